@@ -1,0 +1,41 @@
+# Sourced by play, test and bench: makes sure the machine has what the game needs.
+#   prepare play    system libraries and fonts
+#   prepare tests   the same, and a virtual screen with a window manager
+
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
+
+prepare() {
+  if ! command -v dotnet >/dev/null; then
+    echo "Orvane needs the .NET 10 SDK: install it and try again." >&2
+    return 1
+  fi
+  [ "$(uname -s)" = Linux ] || return 0
+
+  local packages=(libfontconfig1 libgl1 libegl1 libgl1-mesa-dri fonts-dosis fonts-droid-fallback)
+  [ "$1" = tests ] && packages+=(xvfb openbox xdotool x11-utils)
+
+  if ! command -v dpkg-query >/dev/null; then
+    command -v fc-list >/dev/null || echo "Orvane needs fontconfig and OpenGL, and looks best with the fonts Dosis and Droid Sans Fallback." >&2
+    return 0
+  fi
+  local missing=() package
+  for package in "${packages[@]}"; do
+    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+  done
+  [ ${#missing[@]} -eq 0 ] && return 0
+
+  local sudo=()
+  if [ "$(id -u)" -ne 0 ]; then
+    if ! command -v sudo >/dev/null; then
+      echo "Orvane needs these packages: apt-get install ${missing[*]}" >&2
+      return 1
+    fi
+    sudo=(sudo)
+  fi
+  echo "Installing ${missing[*]}" >&2
+  "${sudo[@]}" apt-get update -qq >/dev/null &&
+    "${sudo[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
+    echo "Could not install: apt-get install ${missing[*]}" >&2
+    return 1
+  }
+}

@@ -1,0 +1,11 @@
+using Orvane.Engine;
+
+namespace Orvane.Desktop;
+
+public sealed class DesktopHost : Host
+{
+    public DesktopHost(HostOptions o) => throw new NotImplementedException();
+    public void Loop() => throw new NotImplementedException();
+    public void SetWindow(int width, int height) => throw new NotImplementedException();
+    public bool FullScreen { get; set; }
+}

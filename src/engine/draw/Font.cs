@@ -1,0 +1,7 @@
+namespace Orvane.Engine;
+
+public sealed class Font
+{
+    public static Font Default => throw new NotImplementedException();
+    public float Advance(string character, float size, bool bold) => throw new NotImplementedException();
+}

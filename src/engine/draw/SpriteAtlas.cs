@@ -1,0 +1,6 @@
+namespace Orvane.Engine;
+
+public sealed class SpriteAtlas
+{
+    public Sprite? Get(string name) => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Orvane.Engine;
+
+public sealed class SpriteView : Renderer
+{
+    public Sprite? Sprite { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Orvane.Engine;
+
+public sealed class Curve
+{
+    public float At(float x) => throw new NotImplementedException();
+}

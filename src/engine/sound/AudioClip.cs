@@ -1,0 +1,8 @@
+namespace Orvane.Engine;
+
+public sealed class AudioClip : ILiving
+{
+    public string Name => throw new NotImplementedException();
+    public float Length => throw new NotImplementedException();
+    public bool Removed => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Orvane.Engine;
+
+public sealed class CanvasGroup : Component
+{
+    public float Alpha { get; set; }
+}

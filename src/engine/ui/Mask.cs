@@ -1,0 +1,5 @@
+namespace Orvane.Engine;
+
+public sealed class Mask : Component
+{
+}
