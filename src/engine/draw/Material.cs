@@ -10,4 +10,5 @@ public sealed class Material
     public void Set(string name, float value) => throw new NotImplementedException();
     public void Set(string name, Vector4 value) => throw new NotImplementedException();
     public void Set(string name, Vector4[] values) => throw new NotImplementedException();
+    internal static object? Import(AssetFile file) => throw new NotImplementedException();
 }

@@ -10,4 +10,5 @@ public sealed class Sprite : ILiving
     public float Density => throw new NotImplementedException();
     public Vector4 Border => throw new NotImplementedException();
     public bool Removed => throw new NotImplementedException();
+    internal static object? Import(AssetFile file) => throw new NotImplementedException();
 }

@@ -9,4 +9,6 @@ public sealed class Texture : ILiving, IDisposable
     public int Height => throw new NotImplementedException();
     public bool Removed => throw new NotImplementedException();
     public void Dispose() => throw new NotImplementedException();
+    internal static object? Import(AssetFile file) => throw new NotImplementedException();
+    internal Texture(SkiaSharp.SKImage picture) => throw new NotImplementedException();
 }

@@ -19,4 +19,7 @@ public class Node
     public Vector2 Right { get; set; }
     public Vector3 ToWorld(Vector3 local) => throw new NotImplementedException();
     public Vector3 ToLocal(Vector3 world) => throw new NotImplementedException();
+
+    /// <summary>From the node's own space into the world; kept until something above it moves.</summary>
+    internal ref readonly Matrix3x2 Matrix => throw new NotImplementedException();
 }

@@ -17,4 +17,10 @@ public sealed class SceneObject : ILiving
     public SceneObject Copy(SceneObject? parent = null) => throw new NotImplementedException();
     public void Destroy() => throw new NotImplementedException();
     public void DestroyNow() => throw new NotImplementedException();
+
+    /// <summary>Active in the tree and neither it nor an object above about to be removed.</summary>
+    internal bool Live => throw new NotImplementedException();
+
+    /// <summary>In authored order; to be read without allocation.</summary>
+    internal IReadOnlyList<Component> Components => throw new NotImplementedException();
 }

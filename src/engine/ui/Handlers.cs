@@ -1,9 +1,18 @@
 namespace Orvane.Engine;
 
+/// <summary>What happens on a click: the template's calls first, then what code added.</summary>
 public sealed class Handlers
 {
-    public void Add(Action a) => throw new NotImplementedException();
-    public void Remove(Action a) => throw new NotImplementedException();
-    public void Clear() => throw new NotImplementedException();
+    private readonly List<Action> added = [];
+
+    /// <summary>The template's calls; copies of the object get their own.</summary>
+    internal List<HandlerCall> Authored { get; } = [];
+
+    public void Add(Action a) => added.Add(a);
+    public void Remove(Action a) => added.Remove(a);
+
+    /// <summary>Removes what code added; the template's calls stay.</summary>
+    public void Clear() => added.Clear();
+
     public void Invoke() => throw new NotImplementedException();
 }
