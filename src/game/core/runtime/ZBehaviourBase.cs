@@ -1,5 +1,3 @@
-using Orvane;
-
 namespace KavoSDK;
 
 /// <summary>Base of the game's components: gives each its access to the event bus.</summary>

@@ -1,6 +1,4 @@
 using System.Reflection;
-using GameEvents;
-using KavoSDK;
 
 namespace Orvane;
 
