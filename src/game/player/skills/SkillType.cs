@@ -1,0 +1,36 @@
+namespace Orvane;
+
+/// <summary>The lasting bonuses of improved targets. The save and the tables write the names.</summary>
+public enum SkillType
+{
+    PassLevel = 0,
+    Power = 1,
+    EnergyLimit = 2,
+    EnergyRecovery = 3,
+    PreBooster = 4,
+    PreMove = 5,
+    PreTime = 6,
+    ExtraFragment = 7,
+    Gem = 8,
+    Coin = 9,
+    OwlCoin = 10,
+    ImproveSquare = 11,
+    ImproveBomb = 12,
+    LineLine = 13,
+    LineBomb = 14,
+    LineSquare = 15,
+    LineColor = 16,
+    BombBomb = 17,
+    BombSquare = 18,
+    BombColor = 19,
+    SquareSquare = 20,
+    SquareColor = 21,
+    ColorColor = 22,
+    BlueScore = 23,
+    YellowScore = 24,
+    WhiteScore = 25,
+    GreenScore = 26,
+    RedScore = 27,
+    PurpleScore = 28,
+    None = 29,
+}

@@ -1,0 +1,24 @@
+namespace Orvane;
+
+/// <summary>The skill that the n-th gain brings. The id is n; later gains are drawn by weight.</summary>
+public sealed class ZTableSkillOpen() : ZTable<int, ZTableSkillOpen.Entry>("skill_open", TAB_FILE_DATA, typeof(_ID), row => new(row))
+{
+    public const string TAB_FILE_DATA = "skill_open.txt";
+
+    public const string
+        KEY_ID = "id", KEY_NAME = "name", KEY_SKILL = "skill";
+
+    public enum _ID
+    {
+        INVLAID_INDEX = -1,
+        ID_ID, ID_NAME, ID_SKILL,
+        MAX_RECORD,
+    }
+
+    public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
+    {
+        public string Name { get; } = row.Text(KEY_NAME);
+        /// <summary>Name of a SkillType, case included.</summary>
+        public string Skill { get; } = row.Text(KEY_SKILL);
+    }
+}

@@ -1,0 +1,23 @@
+namespace Orvane;
+
+/// <summary>Every text of the game in one language.</summary>
+public sealed class ZTableString() : ZTable<string, ZTableString.Entry>("string", TAB_FILE_DATA, typeof(_ID), row => new(row))
+{
+    public const string TAB_FILE_DATA = "";
+
+    public const string
+        KEY_ID = "id", KEY_VALUE = "value";
+
+    public enum _ID
+    {
+        INVLAID_INDEX = -1,
+        ID_ID, ID_VALUE,
+        MAX_RECORD,
+    }
+
+    public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
+    {
+        /// <summary>As it stands in the file; readers take the raw text of the row.</summary>
+        public string Value { get; } = row.Text(KEY_VALUE);
+    }
+}
