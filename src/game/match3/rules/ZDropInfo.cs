@@ -1,0 +1,78 @@
+namespace ZMatch3;
+
+public enum ZEraseDropType
+{
+    /// <summary>A fall inside the board.</summary>
+    NORMAL = 0,
+
+    /// <summary>A new piece entering above its cell.</summary>
+    GENERATE = 1,
+
+    /// <summary>A fall across a gap of the board.</summary>
+    AIR = 2,
+
+    /// <summary>A jump through a worm hole.</summary>
+    TRANS = 3,
+}
+
+/// <summary>
+/// The way that a piece's view has still to fall. The board queues a leg for every cell that the piece moves;
+/// the falling of views plays them and takes them off. While a leg is queued the chain does not end.
+/// </summary>
+public sealed class ZDropInfo
+{
+    public sealed class Move
+    {
+        public ZEraseDropType dropType;
+        public ZCoordinate from;
+        public ZCoordinate to;
+
+        /// <summary>AIR and TRANS: 1 leaving, 2 entering. GENERATE: 1 for a piece of a special creator. Else 0.</summary>
+        public int state;
+
+        /// <summary>The view has started this leg.</summary>
+        public bool triggered;
+    }
+
+    readonly Queue<Move> _moves = new(2);
+
+    // Boards without a view queue and clear a leg for each step of each piece: the record is used again.
+    Move? _spare;
+
+    /// <summary>Where the view is, in board units.</summary>
+    public Vector2 position { get; set; }
+
+    /// <summary>Of the view, in board units a second.</summary>
+    public float fallingSpeed { get; set; }
+
+    public bool hasMove => _moves.Count > 0;
+
+    public bool isGen => _moves.TryPeek(out Move? first) && first.dropType == ZEraseDropType.GENERATE;
+
+    /// <summary>The first leg; valid until it is finished.</summary>
+    public Move? currentMove => _moves.TryPeek(out Move? first) ? first : null;
+
+    public Queue<Move> moves => _moves;
+
+    public void AddDrop(ZCoordinate from, ZCoordinate to, int state, ZEraseDropType dropType)
+    {
+        Move move = _spare ?? new Move();
+        _spare = null;
+        move.dropType = dropType;
+        move.from = from;
+        move.to = to;
+        move.state = state;
+        move.triggered = false;
+        _moves.Enqueue(move);
+    }
+
+    public void finishCurrentMove()
+    {
+        if (_moves.TryDequeue(out Move? done)) _spare = done;
+    }
+
+    public void Clear()
+    {
+        while (_moves.TryDequeue(out Move? done)) _spare = done;
+    }
+}

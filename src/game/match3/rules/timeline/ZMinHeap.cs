@@ -1,0 +1,70 @@
+namespace ZMatch3;
+
+public interface IMinHeapElement
+{
+    /// <summary>Negative when this one belongs nearer the top than the other.</summary>
+    int Compare(IMinHeapElement other);
+}
+
+/// <summary>A binary heap with the smallest item on top.</summary>
+public sealed class ZMinHeap<T> where T : class, IMinHeapElement
+{
+    readonly List<T> _list = [];
+
+    public int Count() => _list.Count;
+
+    public T? GetMin() => _list.Count > 0 ? _list[0] : null;
+
+    public void Push(T t)
+    {
+        _list.Add(t);
+        SiftUp(_list.Count - 1);
+    }
+
+    public T? Pop()
+    {
+        if (_list.Count == 0) return null;
+        T top = _list[0];
+        int last = _list.Count - 1;
+        _list[0] = _list[last];
+        _list.RemoveAt(last);
+        SiftDown(0);
+        return top;
+    }
+
+    /// <summary>In storage order. The action must not add or remove items.</summary>
+    public void Traverse(Action<T> action)
+    {
+        for (int i = 0; i < _list.Count; i++) action(_list[i]);
+    }
+
+    public void Clear() => _list.Clear();
+
+    void SiftUp(int i)
+    {
+        while (i > 0)
+        {
+            int parent = (i - 1) / 2;
+            if (_list[i].Compare(_list[parent]) >= 0) return;
+            Swap(i, parent);
+            i = parent;
+        }
+    }
+
+    void SiftDown(int i)
+    {
+        while (true)
+        {
+            int smallest = i;
+            int left = 2 * i + 1;
+            int right = left + 1;
+            if (left < _list.Count && _list[left].Compare(_list[smallest]) < 0) smallest = left;
+            if (right < _list.Count && _list[right].Compare(_list[smallest]) < 0) smallest = right;
+            if (smallest == i) return;
+            Swap(i, smallest);
+            i = smallest;
+        }
+    }
+
+    void Swap(int i, int j) => (_list[i], _list[j]) = (_list[j], _list[i]);
+}
