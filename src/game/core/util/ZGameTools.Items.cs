@@ -1,0 +1,12 @@
+namespace Orvane;
+
+// Lookups in the item table.
+public static partial class ZGameTools
+{
+    /// <summary>The fragments of a target, of one quality or, with a negative one, of all.</summary>
+    public static List<ZTableItem.Entry> GetItemCfgsByTarget(ZLvTarget target, int quality)
+    {
+        var name = target.ToString();
+        return [.. ZTableManager.Instance.GetItem().entries.Where(item => item.TypeParam == name && (quality < 0 || item.Quality == quality))];
+    }
+}

@@ -1,0 +1,46 @@
+using System.Reflection;
+using System.Text.Json.Nodes;
+
+namespace Orvane;
+
+/// <summary>
+/// Writes and reads the fields of a record that carry <see cref="ZUserDataField"/>, in the order of their declaration.
+/// </summary>
+public sealed class ZUserDataSerializer<T> where T : class
+{
+    private readonly (FieldInfo Field, SaveKind Kind)[] _fields = SavedFields.Of(typeof(T));
+
+    /// <summary>Writes into <paramref name="json"/>, whose other members stay. A field without a value writes nothing.</summary>
+    public JsonObject ToJson(T data, JsonObject? json = null)
+    {
+        json ??= [];
+        foreach (var (field, kind) in _fields)
+        {
+            switch (kind)
+            {
+                case SaveKind.Plain: DataSerializer<T>.SaveField(field, data, json); break;
+                case SaveKind.Hidden: DataSerializer<T>.SaveObscuredField(field, data, json); break;
+                case SaveKind.Record: BaseDataSerializer<T>.SaveField(field, data, json); break;
+                case SaveKind.Map when field.GetValue(data) is { } map: json.Put(field.Name, DataSerializer<T>.SaveDic(map)); break;
+                case SaveKind.List when field.GetValue(data) is { } list: json.Put(field.Name, DataSerializer<T>.SaveArray(list)); break;
+            }
+        }
+        return json;
+    }
+
+    /// <summary>A missing member leaves its field. A value that does not fit its field is an error to the caller.</summary>
+    public void FromJson(T data, JsonObject json)
+    {
+        foreach (var (field, kind) in _fields)
+        {
+            switch (kind)
+            {
+                case SaveKind.Plain: DataSerializer<T>.ReadField(field, data, json); break;
+                case SaveKind.Hidden: DataSerializer<T>.ReadObscuredField(field, data, json); break;
+                case SaveKind.Record: BaseDataSerializer<T>.ReadField(field, data, json); break;
+                case SaveKind.Map when json[field.Name] is { } map: field.SetValue(data, DataSerializer<T>.ReadDict(map, field.FieldType)); break;
+                case SaveKind.List when json[field.Name] is { } list: field.SetValue(data, DataSerializer<T>.ReadArray(list, field.FieldType)); break;
+            }
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Orvane;
+
+public enum ItemQuality
+{
+    GREY = 1,
+    BLUE = 2,
+    PURPLE = 3,
+    Gold = 4,
+}

@@ -1,0 +1,64 @@
+using System.Text.Json.Nodes;
+
+namespace Orvane;
+
+/// <summary>How far the player is in the seven days of the login bonus.</summary>
+public sealed class ZDailyBonusData(ZUserData userData) : IJsonUserData
+{
+    public const int Max_Day = 7;
+
+    private const int RewardSets = 4;
+
+    private readonly ZUserDataSerializer<ZDailyBonusData> _serializer = new();
+
+    [ZUserDataField] private int _currentDay;
+    [ZUserDataField] private int _rewardDay;
+    [ZUserDataField] private int _index;
+
+    /// <summary>The day that can be claimed, 1 to 7; 0 until the bonus is unlocked.</summary>
+    public int currentDay => _currentDay;
+
+    /// <summary>The last day claimed in this cycle.</summary>
+    public int rewardDay => _rewardDay;
+
+    /// <summary>The set of rewards of this cycle, 0 to 3.</summary>
+    public int index => _index;
+
+    public bool HasNewReward() => _rewardDay < _currentDay;
+
+    /// <summary>Today's reward is claimed.</summary>
+    public void GetReward()
+    {
+        _rewardDay = _currentDay;
+        userData.NotifyDataChange();
+    }
+
+    /// <summary>A new game day: on to the next day when today's reward was claimed, else the same day waits.</summary>
+    public void RefreshReward()
+    {
+        KeyValueStore.Delete("dailybonusKey" + _currentDay);
+        if (_rewardDay == Max_Day)
+        {
+            _rewardDay = 0;
+            _index = SharedRandom.Range(0, RewardSets);
+            _currentDay = 1;
+        }
+        else if (_rewardDay == _currentDay)
+        {
+            _currentDay++;
+        }
+        else
+        {
+            return;
+        }
+        userData.NotifyDataChange();
+    }
+
+    public JsonObject ToJson() => _serializer.ToJson(this);
+
+    public void FromJson(JsonObject? json)
+    {
+        if (json is not null)
+            _serializer.FromJson(this, json);
+    }
+}

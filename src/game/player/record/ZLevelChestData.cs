@@ -1,0 +1,40 @@
+using System.Text.Json.Nodes;
+
+namespace Orvane;
+
+/// <summary>Which level chests were opened, and how often. A chest is known by the player level it needs.</summary>
+public sealed class ZLevelChestData(ZUserData userData) : IJsonUserData
+{
+    private readonly ZUserDataSerializer<ZLevelChestData> _serializer = new();
+
+    [ZUserDataField] private int _claimedLevel;
+    [ZUserDataField] private Dictionary<int, int> _claimedCounts = [];
+
+    /// <summary>The chest opened last; all chests up to it count as passed.</summary>
+    public int claimedLevel => _claimedLevel;
+
+    public void ClaimChest(int level)
+    {
+        _claimedLevel = level;
+        _claimedCounts[level] = GetChestClaimedCount(level) + 1;
+        userData.NotifyDataChange();
+    }
+
+    public int GetChestClaimedCount(int level) => _claimedCounts.GetValueOrDefault(level);
+
+    public bool IsChestClaimed(int level) => _claimedLevel >= level;
+
+    public void DebugClear()
+    {
+        _claimedCounts.Clear();
+        userData.NotifyDataChange();
+    }
+
+    public JsonObject ToJson() => _serializer.ToJson(this);
+
+    public void FromJson(JsonObject? json)
+    {
+        if (json is not null)
+            _serializer.FromJson(this, json);
+    }
+}
