@@ -13,7 +13,7 @@ public static partial class ZEraseDefine
     public const int SWAP_DELAY_SEG = 30;
     public const int elementLayerStep = 50;
     public const int Default_Drop_COUNT = 10;
-    public const int Spectial_DropCfg_Count = 3;
+    public const int Special_DropCfg_Count = 3;
     public const int UISpriteScale = 100;
     public const int ROPE_COUNT = 10;
 

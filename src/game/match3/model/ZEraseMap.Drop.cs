@@ -1,0 +1,239 @@
+namespace ZMatch3;
+
+/// <summary>How pieces fall and new ones enter, one step at a time.</summary>
+public sealed partial class ZEraseMap
+{
+    /// <summary>How the source of a cell's pieces lies.</summary>
+    public enum ZEraseTopType
+    {
+        /// <summary>The cell directly above.</summary>
+        REAL,
+
+        /// <summary>The entrance of the worm hole that ends in the cell.</summary>
+        TRANS,
+
+        /// <summary>The first cell above a gap.</summary>
+        AIR,
+    }
+
+    private readonly HashSet<ZEraseElement> _dropSet = new(ZEraseElement.EqualityComparer);
+    private readonly List<ZEraseElement> _candidates = [];
+
+    // Empty cells of a row that nothing reaches from above.
+    private readonly List<ZEraseCell> _sideFed = [];
+    private uint _dropTurn;
+
+    /// <summary>Steps with falls since new pieces were last looked at for animals.</summary>
+    public int continueDropTimes { get; private set; }
+
+    /// <summary>Where the cell's pieces come from; the place may lie above the board.</summary>
+    public ZCoordinate GetTopCoordinate(ZCoordinate cell, out ZEraseTopType type)
+    {
+        if (GetHoleHead(cell, out var entrance))
+        {
+            type = ZEraseTopType.TRANS;
+            return entrance;
+        }
+        type = ZEraseTopType.REAL;
+        var top = cell + ZDirection.TOP;
+        while (airCells.Count > 0 && IsAirCell(top))
+        {
+            type = ZEraseTopType.AIR;
+            top += ZDirection.TOP;
+        }
+        return top;
+    }
+
+    /// <summary>The entrance of the worm hole that ends in the cell.</summary>
+    public bool GetHoleHead(ZCoordinate cell, out ZCoordinate entrance)
+    {
+        if (hasWormHole && wormHoleConnect.TryGetValue(cell, out entrance))
+            return true;
+        entrance = ZCoordinate.invalid;
+        return false;
+    }
+
+    /// <summary>One drop step. The pieces that moved or are new, in order; valid until the next step.</summary>
+    public HashSet<ZEraseElement> DropOneSeg(ZEraseFlow flow)
+    {
+        UpdateDropState();
+        var moved = DropOneTurn(flow, out var isDropFinished);
+        if (moved.Count == 0)
+            return moved;
+        if (isDropFinished)
+        {
+            continueDropTimes = 0;
+            CheckCollection(moved);
+        }
+        // A board that never rests still gets its animals.
+        if (++continueDropTimes >= 2 * height)
+        {
+            continueDropTimes = 0;
+            CheckCollection(moved);
+        }
+        return moved;
+    }
+
+    private HashSet<ZEraseElement> DropOneTurn(ZEraseFlow flow, out bool isDropFinished)
+    {
+        isDropFinished = true;
+        _dropSet.Clear();
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var cell = GetCell(x, y);
+                if (cell == null || cell.GetTopElement(ZElementLayer.OBJECT) != null || !cell.canDrop || cell.IsBlocked || cell.isFrozen)
+                    continue;
+                if (cell.DropDelay > 0)
+                {
+                    cell.DropDelay--;
+                    isDropFinished = false;
+                    continue;
+                }
+                if (!FillFromAbove(cell, flow, ref isDropFinished))
+                    _sideFed.Add(cell);
+            }
+            if (_sideFed.Count > 0)
+                FillFromSides(y);
+        }
+        _dropTurn++;
+        return _dropSet;
+    }
+
+    /// <summary>False when nothing can ever come straight down into the cell.</summary>
+    private bool FillFromAbove(ZEraseCell cell, ZEraseFlow flow, ref bool isDropFinished)
+    {
+        var co = cell.coordinate;
+        var from = GetTopCoordinate(co, out var type);
+        if (type != ZEraseTopType.TRANS && IsGenPosition(co))
+        {
+            Generate(co, flow);
+            return true;
+        }
+        var source = GetCell(from);
+        if (source is not { canDrop: true })
+            return false;
+
+        var top = source.GetTopElement(ZElementLayer.OBJECT);
+        if (top == null && !source.IsBlocked && _mapDropState.Get(from.x, from.y) != ZCellDropState.FREE)
+            return false;
+        isDropFinished = false;
+        if (top != null && !source.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
+        {
+            MoveStack(source, co, type switch
+            {
+                ZEraseTopType.TRANS => ZEraseDropType.TRANS,
+                ZEraseTopType.AIR => ZEraseDropType.AIR,
+                _ => ZEraseDropType.NORMAL,
+            });
+            source.DropDelay = 1;
+        }
+        return true;
+    }
+
+    private void Generate(ZCoordinate co, ZEraseFlow flow)
+    {
+        var kind = creator.DropElement(co, out var source);
+        if (flow.isInBonusMode && ZEraseDefine.IsSpecialElement(kind))
+            flow.runtime.IncreaseSpecial(1, true);
+        var piece = ZEraseElementFactory.Create(kind, GetElementParam(kind), ZCellShape.CENTER);
+        DoOneDrop(piece, co, co, ZEraseDropType.GENERATE, source?.creatorType == CreatorType.Special);
+        if (piece.group != ZElementGroup.NORMAL)
+            return;
+        var jelly = creator.RollJelly(co);
+        if (jelly != ZElementName.NULL)
+            DoOneDrop(ZEraseElementFactory.Create(jelly, null, ZCellShape.CENTER), co, co, ZEraseDropType.GENERATE, false);
+    }
+
+    // Pieces slide in from the upper neighbours; the first side changes with the step and the row.
+    private void FillFromSides(int y)
+    {
+        var leftFirst = (_dropTurn + y) % 2 == 0;
+        FillFromSide(leftFirst ? ZDirection.LEFT_TOP : ZDirection.RIGHT_TOP);
+        FillFromSide(leftFirst ? ZDirection.RIGHT_TOP : ZDirection.LEFT_TOP);
+        _sideFed.Clear();
+    }
+
+    private void FillFromSide(ZDirection side)
+    {
+        for (var i = _sideFed.Count - 1; i >= 0; i--)
+        {
+            var cell = _sideFed[i];
+            if (GetCell(cell.coordinate + side) is not { canDrop: true } neighbour)
+                continue;
+            var top = neighbour.GetTopElement(ZElementLayer.OBJECT);
+            if (top == null && neighbour.IsBlocked)
+            {
+                _sideFed.RemoveAt(i);
+            }
+            else if (top != null && !neighbour.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
+            {
+                MoveStack(neighbour, cell.coordinate, ZEraseDropType.NORMAL);
+                _sideFed.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>A piece falls with all that lies on it.</summary>
+    private void MoveStack(ZEraseCell source, ZCoordinate to, ZEraseDropType type)
+    {
+        for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
+        {
+            if (source.Get(layer, ZCellShape.CENTER) is { } element)
+                DoOneDrop(element, source.coordinate, to, type, false);
+        }
+    }
+
+    private void DoOneDrop(ZEraseElement element, ZCoordinate from, ZCoordinate to, ZEraseDropType type, bool special)
+    {
+        var isNew = type == ZEraseDropType.GENERATE;
+        if (!isNew)
+            GetCell(from)!.Remove(element.layer, element.shape);
+        element.SetCommonValue(ZEraseElement.CommonIntKey.GENERATED_THIS_TURN, isNew ? 1 : 0);
+        SetElement(to, element, true);
+        if (type is ZEraseDropType.AIR or ZEraseDropType.TRANS)
+        {
+            // The view leaves downwards and enters from above.
+            element.dropInfo.AddDrop(from, from + ZDirection.BOTTOM, 1, type);
+            element.dropInfo.AddDrop(to + ZDirection.TOP, to, 2, type);
+        }
+        else
+        {
+            element.dropInfo.AddDrop(from, to, special ? 1 : 0, type);
+        }
+        _dropSet.Add(element);
+    }
+
+    /// <summary>Turns new pieces into animals while the board has too few, at most one in a column.</summary>
+    private void CheckCollection(HashSet<ZEraseElement> moved)
+    {
+        var source = creator.collectionCreator;
+        if (!source.needDrop)
+            return;
+        var wanted = Math.Min(source.min - CountElementOfGroup(ZElementGroup.COLLECTION, ZElementLayer.OBJECT), source.total - source.dropped);
+        if (wanted <= 0)
+            return;
+
+        _candidates.Clear();
+        foreach (var element in moved)
+        {
+            var isNew = element.GetCommonValue(ZEraseElement.CommonIntKey.GENERATED_THIS_TURN) == 1;
+            element.SetCommonValue(ZEraseElement.CommonIntKey.GENERATED_THIS_TURN, 0);
+            if (isNew && element.dropInfo.currentMove is { } move && creator.IsCollectionGenPosition(move.from))
+                _candidates.Add(element);
+        }
+        var columns = 0;
+        for (var i = 0; i < _candidates.Count && i < wanted; i++)
+        {
+            var element = _candidates[i];
+            var column = 1 << element.coordinate.x;
+            if ((columns & column) != 0)
+                continue;
+            columns |= column;
+            element.ReplaceElement(source.RollName());
+            element.currentCell?.UpdateState();
+            source.AddDrops(1);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+namespace ZMatch3;
+
+/// <summary>Swaps, and whether any is left.</summary>
+public sealed partial class ZEraseMap
+{
+    /// <summary>The two cells may be exchanged; whether they are neighbours is the caller's business.</summary>
+    public bool CanSwap(ZCoordinate from, ZCoordinate to) =>
+        GetCell(from) is { } a && GetCell(to) is { } b
+        && a.canSwap && b.canSwap && !a.IsBlocked && !b.IsBlocked
+        && PieceToSwap(a) is { } p && PieceToSwap(b) is { } q
+        && (p.name != ZElementName.EMPTY || q.name != ZElementName.EMPTY);
+
+    /// <summary>The cell's piece or its EMPTY element; none while it can't be moved.</summary>
+    private ZEraseElement? PieceToSwap(ZEraseCell cell)
+    {
+        var piece = cell.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
+        if (piece.dropInfo.hasMove || piece.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+            return null;
+        // A refill is on its way to an empty cell that can be reached.
+        if (piece.name == ZElementName.EMPTY && IsFedCell(cell.coordinate))
+            return null;
+        return piece;
+    }
+
+    private bool IsFedCell(ZCoordinate co)
+    {
+        UpdateDropState();
+        return _mapDropState.Get(co.x, co.y) == ZCellDropState.FREE;
+    }
+
+    /// <summary>Exchanges the pieces of two cells with all that lies on them.</summary>
+    public bool SwapElement(ZCoordinate from, ZCoordinate to)
+    {
+        for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
+        {
+            var a = RemoveElement(from, layer, ZCellShape.CENTER);
+            var b = RemoveElement(to, layer, ZCellShape.CENTER);
+            if (a != null)
+                SetElement(to, a, true);
+            if (b != null)
+                SetElement(from, b, true);
+        }
+        return true;
+    }
+
+    public bool HasPossibleMove()
+    {
+        for (var x = 0; x < width; x++)
+        {
+            for (var y = 0; y < height; y++)
+            {
+                if (GetCell(x, y) is not { } cell)
+                    continue;
+                if (cell.MsgTarget(ZEraseDefine.MSG_DOUBLE_TAP, 0) != null)
+                    return true;
+                foreach (var direction in ZEraseDefine.ALL_DIRS)
+                {
+                    var neighbour = cell.coordinate + direction;
+                    if (CanSwap(cell.coordinate, neighbour) && (IsSpecialSwap(cell.coordinate, neighbour) || MakesMatch(cell.coordinate, neighbour)))
+                        return true;
+                }
+            }
+        }
+        return false;
+    }
+
+    /// <summary>The two pieces do something together, match or not.</summary>
+    private bool IsSpecialSwap(ZCoordinate a, ZCoordinate b)
+    {
+        var p = GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+        var q = GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+        return ZSwapOverUtil.GetActionName(p.GetGroupString(), q.GetGroupString()) != ZSwapOverUtil.DEFAULT_ACTION;
+    }
+
+    private bool MakesMatch(ZCoordinate a, ZCoordinate b)
+    {
+        SwapElement(a, b);
+        var match = ZPatternUtil.FindEasyPattern(this, a) != null || ZPatternUtil.FindEasyPattern(this, b) != null;
+        SwapElement(a, b);
+        return match;
+    }
+}

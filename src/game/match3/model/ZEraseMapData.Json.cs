@@ -1,0 +1,70 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace ZMatch3;
+
+/// <summary>Reading and writing level files.</summary>
+public sealed partial class ZEraseMapData
+{
+    private static readonly JsonSerializerOptions format = new()
+    {
+        IncludeFields = true,
+        WriteIndented = true,
+        // Nested records keep their defaults for absent keys.
+        PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    /// <summary>Reads a level file; absent keys keep their defaults. Throws <see cref="JsonException"/> for a broken file.</summary>
+    public static ZEraseMapData FromJson(string text)
+    {
+        var data = JsonSerializer.Deserialize<ZEraseMapData>(text.TrimStart('\uFEFF'), format)
+            ?? throw new JsonException("a level file holds one object");
+        data.FillAbsent();
+        data.VersionFix();
+        return data;
+    }
+
+    public string ToJson() => JsonSerializer.Serialize(this, format);
+
+    /// <summary>A null in the file means the default.</summary>
+    private void FillAbsent()
+    {
+        layers ??= [];
+        foreach (var layer in layers)
+        {
+            layer.elements ??= [];
+            layer.eleParams ??= [];
+        }
+        prePlacedElement ??= [];
+        foreach (var column in prePlacedElement)
+            column.elements ??= [];
+        creators ??= [];
+        foreach (var creator in creators)
+            creator.elements ??= [];
+        if (magicBoxCreator != null)
+            magicBoxCreator.elements ??= [];
+        genPositions ??= [];
+        targets ??= [];
+        collectionTarget ??= new();
+        collectionTarget.elements ??= [];
+        collectionTarget.genPos ??= [];
+        collectionTarget.collectPos ??= [];
+        wormHole ??= [];
+        itemBoosterConfig = FillAbsent(itemBoosterConfig ?? new());
+        cellWeightConfig = FillAbsent(cellWeightConfig ?? new() { normal = 10, special1 = 1 });
+        collectionWeightConfig = FillAbsent(collectionWeightConfig ?? new() { normal = 10, special1 = 1 });
+        giftBoxWeightConfig = FillAbsent(giftBoxWeightConfig ?? new() { normal = 10, special1 = 1 });
+        introCells ??= [];
+        ropeList ??= [];
+        foreach (var rope in ropeList)
+            rope.ropeCells ??= [];
+    }
+
+    private static ItemBoosterConfig FillAbsent(ItemBoosterConfig config)
+    {
+        config.special1Cells ??= [];
+        config.special2Cells ??= [];
+        return config;
+    }
+}
