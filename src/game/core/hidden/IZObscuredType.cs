@@ -1,6 +1,6 @@
 namespace ZAntiCheat;
 
-/// <summary>A hidden value that can be set from the text of its plain value.</summary>
+/// <summary>A hidden value as the save file sees it: read back from its plain text.</summary>
 public interface IZObscuredType
 {
     void Init(string value);
