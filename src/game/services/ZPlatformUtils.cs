@@ -1,17 +1,149 @@
+using System.Globalization;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+
 namespace Orvane;
 
-/// <summary>What the game asks of the device it runs on.</summary>
-public class ZPlatformUtils
+/// <summary>The one bridge between the game and the machine it runs on.</summary>
+public sealed partial class ZPlatformUtils
 {
-    public static ZPlatformUtils Instance { get; } = new();
+    public const string DefaultLanguage = "EN";
 
-    /// <summary>This device's id, kept for good.</summary>
-    public string GetUUID() => KeyValueStore.GetString("udid");
+    private const string UuidKey = "velmora_orvane_uuid";
+    private const string SaveFilePrefix = "userData";
+    private const int UuidLength = 10;
 
-    /// <summary>Random lower-case letters.</summary>
-    public string GenUUID(int len) => string.Create(len, 0, static (text, _) =>
+    private static readonly PerRun<ZPlatformUtils> _instance = new(static () => new ZPlatformUtils());
+
+    private string _udid = "";
+
+    private ZPlatformUtils() { }
+
+    public static ZPlatformUtils Instance => _instance.Value;
+
+    /// <summary>The game's code for each system language that it knows.</summary>
+    public static readonly Dictionary<string, string> LangMap = new()
     {
-        for (var i = 0; i < text.Length; i++)
-            text[i] = (char)SharedRandom.Range('a', 'z' + 1);
-    });
+        ["zhs"] = "CHS",
+        ["zh"] = "CH",
+        ["en"] = "EN",
+        ["de"] = "DE",
+        ["fr"] = "FR",
+        ["it"] = "IT",
+        ["ja"] = "JP",
+        ["ko"] = "KR",
+        ["es"] = "ES",
+        ["ru"] = "RU",
+        ["th"] = "TH",
+        ["pt"] = "PT",
+        ["in"] = "IN",
+        ["id"] = "IN",
+        ["nl"] = "DU",
+        ["tr"] = "TR",
+    };
+
+    public static string SystemLangToLanguageCode(string sysLang) => LangMap.GetValueOrDefault(sysLang, DefaultLanguage);
+
+    /// <summary>So many random small letters.</summary>
+    public static string GenUUID(int len) => RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz", len);
+
+    /// <summary>This installation's id, made once and kept. The save file bears it in its name.</summary>
+    public string GetUUID()
+    {
+        if (_udid != "") return _udid;
+        _udid = KeyValueStore.GetString(UuidKey);
+        if (_udid == "")
+        {
+            _udid = FindUuidOfSave() ?? GenUUID(UuidLength);
+            KeyValueStore.Set(UuidKey, _udid);
+            KeyValueStore.Save();
+        }
+        return _udid;
+    }
+
+    /// <summary>
+    /// The id in the names of the save files when they agree on one: a player whose settings were lost keeps the game.
+    /// </summary>
+    private static string? FindUuidOfSave()
+    {
+        if (!Directory.Exists(Files.Data)) return null;
+        var ids = Directory.EnumerateFiles(Files.Data, SaveFilePrefix + "*")
+            .Select(file => Path.GetFileName(file)[SaveFilePrefix.Length..].Split('.')[0])
+            .Where(id => id != "")
+            .Distinct()
+            .Take(2)
+            .ToList();
+        return ids.Count == 1 ? ids[0] : null;
+    }
+
+    /// <summary>The machine's language as a code of the game.</summary>
+    public string GetSystemLanguage()
+    {
+        // Systems write "zh-CN", "zh_TW.UTF-8", "zh-Hant-HK", "en-US": only for Chinese does the rest matter.
+        var tag = Machine.Language;
+        var language = tag.Split('-', '_', '.')[0].ToLowerInvariant();
+        if (language == "zh" && !IsTraditional(tag)) language = "zhs";
+        return SystemLangToLanguageCode(language);
+    }
+
+    private static bool IsTraditional(string tag) =>
+        new[] { "Hant", "TW", "HK", "MO" }.Any(part => tag.Contains(part, StringComparison.OrdinalIgnoreCase))
+        && !tag.Contains("Hans", StringComparison.OrdinalIgnoreCase);
+
+    public string GetCountryCode() => Machine.Country;
+    public string GetDeviceName() => Machine.Model;
+    public long GetTotalMemory() => Machine.MemoryMb;
+
+    public string GetPlatform() =>
+        OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
+
+    public string GetPlatformVersion() => Environment.OSVersion.Version.ToString();
+
+    /// <summary>Milliseconds since the machine started.</summary>
+    public long GetSystemUpTime() => Machine.Uptime;
+
+    /// <summary>The zone's whole hours from UTC, such as "UTC+8".</summary>
+    public string GetTimeZone()
+    {
+        var offset = TimeZoneInfo.Local.GetUtcOffset(Machine.UtcNow);
+        return "UTC" + ((int)offset.TotalHours).ToString("+#;-#;+0", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The machine's address in its network, or "?".</summary>
+    public string GetIpAddress()
+    {
+        try
+        {
+            return Dns.GetHostAddresses(Dns.GetHostName()).LastOrDefault(a => a.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "?";
+        }
+        catch (Exception error)
+        {
+            Log.Error(error.Message);
+            return "?";
+        }
+    }
+
+    /// <summary>Opens a letter in the player's mail program.</summary>
+    public void SendEmail(string title, string body, string address) =>
+        OpenAddress($"mailto:{Uri.EscapeDataString(address)}?subject={Uri.EscapeDataString(title)}&body={Uri.EscapeDataString(body)}");
+
+    public void OpenStoreUrl(string url) => OpenAddress(url);
+    public void RateApp(string url) => OpenAddress(url);
+
+    private static void OpenAddress(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") Files.Open(address);
+        else Log.Error("This address is not opened: " + address);
+    }
+
+    public void SetClipboard(string content) => Machine.Clipboard = content;
+
+    /// <summary>The part of the screen that nothing covers.</summary>
+    public Rect GetSafeArea() => new(0, 0, 1920, 1080);
+
+    public void NeverSleep() => Host.Current.KeepAwake = true;
+
+    /// <summary>What the platform wants to do itself when the player quits; the engine ends the program.</summary>
+    public void Exit() { }
 }

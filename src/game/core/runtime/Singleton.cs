@@ -38,6 +38,9 @@ public abstract class Singleton<T> : ZComponentBase where T : Singleton<T>, new(
         }
     }
 
+    /// <summary>The present instance; none is made.</summary>
+    protected static T? Placed => _state.Value.Instance.Exists() ? _state.Value.Instance : null;
+
     protected override void OnDestroy()
     {
         var state = _state.Value;

@@ -1,8 +1,49 @@
 namespace Orvane;
 
-/// <summary>What this build is.</summary>
+/// <summary>What this build is and where its outside addresses lie.</summary>
 public static class ZGameConfig
 {
-    /// <summary>Saves remember the build that made them: 2 and below mark the first builds, and 30 once meant 2.</summary>
+    public const string BUILD_ENV_ALPHA = "alpha";
+    public const string BUILD_ENV_BETA = "beta";
+    public const string BUILD_ENV_PRODUCTION = "production";
+    public const string mainServerUrlKey = "main_server_url_pro";
+
+    /// <summary>"alpha" in a development run: values set on the debug panel count there.</summary>
+    public static string BuildEnv => Host.Current.Development ? BUILD_ENV_ALPHA : BUILD_ENV_PRODUCTION;
+
+    /// <summary>The build's number. Saves and settings remember the one that wrote them.</summary>
     public static int NativeVersion { get; set; } = 3;
+    public static string AppVersion { get; set; } = "1.0." + NativeVersion;
+
+    public const string AppId = "com.velmora.orvane";
+    public const string AppStoreUrl = "https://orvane.example/apps/details?id=" + AppId;
+    public const string SupportEmail = "support@orvane.example";
+
+    /// <summary>Servers of the debug login, name=address.</summary>
+    public static readonly string[] Servers =
+    [
+        "Local=http://127.0.0.1:3000",
+        "Alpha=http://alpha.orvane.example:3000",
+    ];
+
+    public static readonly URLList MainServerList = new(mainServerUrlKey, ["http://main.orvane.example:3000"], null);
+    public static string MainServer => MainServerList.Url;
+
+    /// <summary>The font of each language; one without an entry uses that of "CHS".</summary>
+    public static readonly Dictionary<string, string> FontByLanguage = new()
+    {
+        ["CHS"] = "Signika-Bold",
+        ["DE"] = "Signika-Bold",
+        ["FR"] = "Signika-Bold",
+        ["IT"] = "Signika-Bold",
+        ["KR"] = "GodoB",
+        ["TR"] = "Turkish",
+    };
+
+    /// <summary>The languages a player can choose, with their own names. Any other code becomes "CHS".</summary>
+    public static readonly Dictionary<string, string> LanguageSupported = new()
+    {
+        ["CHS"] = "简体中文",
+        ["EN"] = "English",
+    };
 }

@@ -28,7 +28,7 @@ public sealed partial class ZEraseRuntimeData
     public ZEraseRuntimeData(
         int levelId, ZEraseMapData[] mapDatas, string[]? usedItems, ZEraseMapExtraData? extraMapData, ZGameMode gameMode, bool isEditor)
     {
-        UUID = ZPlatformUtils.Instance.GenUUID(10);
+        UUID = ZPlatformUtils.GenUUID(10);
         _levelId = levelId;
         this.mapDatas = mapDatas;
         this.usedItems = usedItems;

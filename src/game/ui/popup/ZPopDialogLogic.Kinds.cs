@@ -1,6 +1,6 @@
 namespace Orvane;
 
-public partial class ZPopDialogLogic
+public sealed partial class ZPopDialogLogic
 {
     /// <summary>The moments at which dialogs may open by themselves. Tables write the names.</summary>
     public enum PopCondition

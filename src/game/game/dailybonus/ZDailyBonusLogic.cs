@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The seven-day bonus.</summary>
+public sealed class ZDailyBonusLogic : ZLogicBase;

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The daily and weekly tasks.</summary>
+public sealed class ZDailyTaskLogic : ZLogicBase;

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The tutorial.</summary>
+public sealed class ZIntroLogic : ZLogicBase;

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The master levels.</summary>
+public sealed class ZEraseMasterLogic : ZLogicBase;

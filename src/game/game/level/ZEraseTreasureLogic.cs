@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The levels of the treasure map.</summary>
+public sealed class ZEraseTreasureLogic : ZLogicBase;

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The mushroom event.</summary>
+public sealed class ZEventMushroomLogic : ZLogicBase;

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The owl shop.</summary>
+public sealed class ZOwlShopLogic : ZLogicBase;

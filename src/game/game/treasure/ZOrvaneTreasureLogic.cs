@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>The treasure map.</summary>
+public sealed class ZOrvaneTreasureLogic : ZLogicBase;

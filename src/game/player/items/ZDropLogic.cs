@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Rolls the drops.</summary>
+public sealed class ZDropLogic : ZLogicBase;

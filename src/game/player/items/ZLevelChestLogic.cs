@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Opens the level chests.</summary>
+public sealed class ZLevelChestLogic : ZLogicBase;

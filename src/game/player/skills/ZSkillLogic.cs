@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Keeps the player's skills.</summary>
+public sealed class ZSkillLogic : ZLogicBase;

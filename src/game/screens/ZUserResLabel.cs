@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>A label that shows how much the player has of something.</summary>
+public abstract class ZUserResLabel : ZComponentBase;

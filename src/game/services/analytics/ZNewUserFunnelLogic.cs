@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Reports how far new players come.</summary>
+public sealed class ZNewUserFunnelLogic : ZLogicBase;

@@ -1,0 +1,4 @@
+namespace Orvane;
+
+/// <summary>Social sign-in.</summary>
+public sealed class ZSocialLogic : ZLogicBase;
