@@ -1,0 +1,170 @@
+namespace ZMatch3;
+
+/// <summary>The rules about what stands on the board.</summary>
+public sealed partial class ZLevelCheck
+{
+    private void CheckPlaces()
+    {
+        foreach (var gen in _data.genPositions)
+            Need(IsCell(new(gen.x, gen.y)), $"the generator at <{gen.x},{gen.y}> has no cell");
+        Need(_data.itemBoosterConfig.normal >= 1, "boosters find no place: itemBoosterConfig.normal must be 1 or more");
+        Need(_data.cellWeightConfig.normal >= 1, "planes find no target: cellWeightConfig.normal must be 1 or more");
+    }
+
+    private void CheckWormHoles()
+    {
+        var entrances = new Dictionary<ZCoordinate, ZCoordinate>();
+        foreach (var hole in _data.wormHole)
+        {
+            Need(IsCell(hole.from) && IsCell(hole.to), $"the worm hole {hole.from} to {hole.to} leaves the board");
+            Need(entrances.TryAdd(hole.to, hole.from), $"two worm holes end in {hole.to}");
+        }
+        foreach (var start in entrances.Keys)
+        {
+            var co = start;
+            var steps = 0;
+            while (co.IsInBox(_data.width, _data.height) && steps <= _data.width * _data.height)
+            {
+                co = entrances.TryGetValue(co, out var entrance) ? entrance : co + ZDirection.TOP;
+                steps++;
+            }
+            Need(!co.IsInBox(_data.width, _data.height), $"the worm hole at {start} feeds itself");
+        }
+    }
+
+    private void CheckRopes()
+    {
+        foreach (var rope in _data.ropeList)
+        {
+            Need(rope.ropeCells.TrueForAll(co => Row(Kind(ZElementLayer.ROPE, co)) is { Layer: ZElementLayer.ROPE }),
+                $"rope {rope.ropeIndex} has a cell without a piece of rope");
+            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one lock");
+            Need(rope.color is >= 0 and <= 6, $"rope {rope.ropeIndex} has no colour {rope.color}");
+        }
+    }
+
+    private void CheckPieces()
+    {
+        var taken = new HashSet<ZCoordinate>();
+        foreach (var co in Cells())
+        {
+            var kind = Kind(ZElementLayer.OBJECT, co);
+            if (IsSmall(kind) || taken.Contains(co))
+                continue;
+            var row = Row(kind)!;
+            for (var i = 0; i < row.Width * row.Height; i++)
+            {
+                var covered = new ZCoordinate(co.x + i / row.Height, co.y + i % row.Height);
+                Need(Kind(ZElementLayer.OBJECT, covered) == kind && taken.Add(covered), $"{kind} at {co} needs {covered} for itself");
+            }
+        }
+        foreach (var layer in _data.layers)
+        {
+            for (var i = 0; i < layer.elements.Count; i++)
+            {
+                var kind = ZNames<ZElementName>.Parse(layer.elements[i]);
+                var param = layer.eleParams.Count > 0 ? layer.eleParams[i] : null;
+                Need(HasParam(kind, param), $"{kind} at <{i % _data.width},{i / _data.width}> can't be made from \"{param}\"");
+            }
+        }
+    }
+
+    private static bool HasParam(ZElementName kind, string? param) => kind switch
+    {
+        ZElementName.FLAP => bool.TryParse(param, out _),
+        ZElementName.COLOR_BOX1 or ZElementName.COLOR_BOX2 or ZElementName.COLOR_BOX3 => int.TryParse(param, out var colour) && colour is >= 1 and <= 6,
+        // At least one colour, no bit beyond purple.
+        ZElementName.RAINBOW_CAKE => int.TryParse(param, out var colours) && (colours & 126) != 0 && colours is > 0 and < 128,
+        _ => true,
+    };
+
+    private void CheckCovers()
+    {
+        foreach (var co in Cells())
+        {
+            var piece = Kind(ZElementLayer.OBJECT, co);
+            var isHidden = Kind(ZElementLayer.JELLY, co) > ZElementName.RANDOM || Kind(ZElementLayer.ICE, co) > ZElementName.RANDOM
+                || Kind(ZElementLayer.WOOD, co) > ZElementName.RANDOM;
+            Need(!(isHidden && ZEraseDefine.IsSpecialElement(piece)), $"the special piece at {co} lies under a cover that would outlive it");
+            if (Kind(ZElementLayer.BUBBLE, co) == ZElementName.BUBBLE)
+                Need(piece == ZElementName.RANDOM || Row(piece) is { CanErase: 1 }, $"the bubble at {co} needs a piece that can leave the board");
+            if (piece == ZElementName.ICEBERG)
+                Need(Kind(ZElementLayer.SAND, co) <= ZElementName.RANDOM, $"the ground under the ice maker at {co} can't be cleared");
+        }
+    }
+
+    private void CheckTargets()
+    {
+        foreach (var entry in _data.targets)
+        {
+            switch (ZNames<ZLvTarget>.Parse(entry.name))
+            {
+                case ZLvTarget.MOUSE:
+                    Need(IsOnBoard(ZElementGroup.MOUSE_HOLE) && _data.mouseRefreshCount >= 1, "gophers need holes and a mouseRefreshCount");
+                    break;
+                case ZLvTarget.COLLECTION:
+                    CheckCollection();
+                    break;
+                case ZLvTarget.JAM:
+                    Need(_kinds.GetValueOrDefault(ZElementLayer.SAND, []).Contains(ZElementName.JAM) || IsOnBoard(ZElementGroup.JAM_BAG)
+                        || Dropped().Any(k => Group(k) == ZElementGroup.JAM_BAG), "no grass to spread from");
+                    Need(!IsOnBoard(ZElementGroup.ICEBERG), "grass can't grow under ice makers");
+                    break;
+                case ZLvTarget.HONEY:
+                    CheckJars(ZElementGroup.HONEY_JAR, ZElementLayer.JELLY, ZLvTarget.HONEY, entry.count);
+                    break;
+                case ZLvTarget.SPREAD_SAND:
+                    CheckJars(ZElementGroup.SPREAD_SAND_JAR, ZElementLayer.SAND, ZLvTarget.SPREAD_SAND, entry.count);
+                    break;
+            }
+        }
+    }
+
+    private void CheckCollection()
+    {
+        var config = _data.collectionTarget;
+        Need(config.isTarget && config.elements.Count > 0, "the animals of collectionTarget are missing");
+        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave");
+        var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
+        Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators");
+    }
+
+    /// <summary>Every cell that a jar covers counts once, so the boxes must not meet and the cells must be free.</summary>
+    private void CheckJars(ZElementGroup jar, ZElementLayer layer, ZLvTarget target, int count)
+    {
+        var covered = Cells().Where(co => ZTargetHelper.GetTarget(Kind(layer, co)) == target).ToHashSet();
+        foreach (var co in Cells())
+        {
+            if (Group(Kind(ZElementLayer.OBJECT, co)) != jar)
+                continue;
+            foreach (var direction in ZEraseDefine.ALL_DIRS_BOX)
+            {
+                var beside = co + direction;
+                Need(IsCell(beside) && Kind(layer, beside) <= ZElementName.RANDOM && covered.Add(beside), $"the jar at {co} can't cover {beside}");
+            }
+        }
+        Need(count == covered.Count, $"target {target} asks for {count}, the board gives {covered.Count}");
+    }
+
+    private void CheckMoves()
+    {
+        foreach (var co in Cells())
+        {
+            foreach (var shape in readyShapes)
+                Need(!Array.TrueForAll(shape, offset => IsSamePiece(co, co + offset)), $"the pieces from {co} on match at once");
+        }
+        Need(new ZEraseMap(_data, null, true).HasPossibleMove(), "the board offers no move");
+    }
+
+    // Lines of three and squares, seen from their lower left piece.
+    private static readonly ZCoordinate[][] readyShapes =
+        [[new(1, 0), new(2, 0)], [new(0, 1), new(0, 2)], [new(1, 0), new(0, 1), new(1, 1)]];
+
+    private bool IsSamePiece(ZCoordinate a, ZCoordinate b)
+    {
+        var kind = Kind(ZElementLayer.OBJECT, a);
+        return kind > ZElementName.RANDOM && kind == Kind(ZElementLayer.OBJECT, b) && Row(kind)!.CanMatch == 1 && !IsFrozen(a) && !IsFrozen(b);
+    }
+
+    private bool IsFrozen(ZCoordinate co) => _kinds.Keys.Any(layer => Row(Kind(layer, co)) is { Frozen: 1 });
+}
