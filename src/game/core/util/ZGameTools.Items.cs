@@ -9,4 +9,8 @@ public static partial class ZGameTools
         var name = target.ToString();
         return [.. ZTableManager.Instance.GetItem().entries.Where(item => item.TypeParam == name && (quality < 0 || item.Quality == quality))];
     }
+
+    /// <summary>The currencies have their type's number as id; no other type stands for one item.</summary>
+    public static int GetItemIdOfType(ZUserData.ItemType itemType) =>
+        itemType is >= ZUserData.ItemType.COIN and <= ZUserData.ItemType.OWLCOIN ? (int)itemType : 0;
 }
