@@ -1,7 +1,102 @@
 namespace ZMatch3;
 
-public static class ZSwapOverUtil
+/// <summary>
+/// What a swap leads to. The swap table names an action for the groups of the two pieces: an ordinary match, a special
+/// piece set off by the swap, or two special pieces combined. When it is asked, the pieces have changed places already.
+/// </summary>
+public static partial class ZSwapOverUtil
 {
     public const string DEFAULT_ACTION = "Default";
-    public static string GetActionName(string from, string to) => throw new NotImplementedException();
+
+    /// <summary>Fills the response with the outcome.</summary>
+    /// <param name="from">The piece that the player moved.</param>
+    /// <param name="patterns">The matches found around both pieces.</param>
+    public delegate void ZSwapAction(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp);
+
+    private static readonly Dictionary<string, ZSwapAction> _actionMap = new()
+    {
+        [DEFAULT_ACTION] = Default,
+        ["LineH"] = LineH,
+        ["LineV"] = LineV,
+        ["Bomb"] = Bomb,
+        ["EraseColor"] = EraseColor,
+        ["LineCross"] = LineCross,
+        ["LineBomb"] = LineBomb,
+        ["LineColor"] = LineColor,
+        ["SuperBomb"] = SuperBomb,
+        ["BombColor"] = BombColor,
+        ["FullScreen"] = FullScreen,
+        ["SquareBase"] = SquareBase,
+        ["SquareLineH"] = SquareLineH,
+        ["SquareLineV"] = SquareLineV,
+        ["SquareBomb"] = SquareBomb,
+        ["SquareColor"] = SquareColor,
+        ["SuperSquare"] = SuperSquare,
+    };
+
+    /// <summary>The action for a moved piece of group f and a partner of group t.</summary>
+    public static string GetActionName(string f, string t)
+    {
+        if (ZTableManager.Instance.GetM3SwapByID(f) is not { } row) return DEFAULT_ACTION;
+        string name = row.strCol[ZGameTools.GetSwapEnumByString(t)];
+        return name.Length > 0 ? name : DEFAULT_ACTION;
+    }
+
+    /// <summary>Fills and answers the response; it stays a swap to take back when the table names no known action.</summary>
+    public static ZEraseMsgResponse DoSwap(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse rsp)
+    {
+        string name = GetActionName(from.GetGroupString(), to.GetGroupString());
+        if (_actionMap.TryGetValue(name, out ZSwapAction? action)) action(from, to, patterns, bundle, rsp);
+        else Log.Error($"No swap action: {name}");
+        return rsp;
+    }
+
+    private static void Default(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        if (patterns.Count > 0) resp.SwapReversible().Pattern(patterns);
+        else resp.SwapBack();
+    }
+
+    // A special piece goes off, whatever its partner. The pieces that the swap's own match makes let its wave pass.
+
+    private static void LineH(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+        SetOff(ZElementGroup.LINE_H, ZMsgUtil.Line_H, from, to, patterns, bundle, resp);
+
+    private static void LineV(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+        SetOff(ZElementGroup.LINE_V, ZMsgUtil.Line_V, from, to, patterns, bundle, resp);
+
+    private static void Bomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+        SetOff(ZElementGroup.BOMB, ZMsgUtil.Bomb, from, to, patterns, bundle, resp);
+
+    private static void SquareBase(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+        SetOff(ZElementGroup.SQUARE_ERASE, ZMsgUtil.Square_Erase, from, to, patterns, bundle, resp);
+
+    private static void SetOff(ZElementGroup group, ZMsgUtil.ZMsgAction reaction, ZEraseElement from, ZEraseElement to,
+        List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        resp.SwapReversible().IgnoreNextGroupIdBegin(patterns).Pattern(patterns);
+        ZEraseMsg carrier = ZPatternHelper.SwapPattern(bundle.eraseMap, from, to);
+        reaction(from.group == group ? from : to, carrier, bundle, resp);
+        resp.IgnoreNextGroupIdEnd(patterns);
+    }
+
+    private static void EraseColor(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        ZEraseMap map = bundle.eraseMap;
+        (ZEraseElement magic, ZEraseElement other) = MagicAndOther(from, to);
+        resp.SwapReversible().IgnoreNextGroupIdBegin(patterns).Pattern(patterns).Erase(magic);
+        resp.Pattern(ZPatternHelper.EraseColor(map, magic, other, ZPatternHelper.HasJamsInElements(map, from, to),
+            out ZCoordinate[]? targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out int color));
+        resp.BlockCell(magic.coordinate, (int)rayFinishTime)
+            .Animate(bundle.predefinedAnim.MagicErase(magic, magic, targets, delays, flyTimes, rayFinishTime, color, null))
+            .AddScore("eraseMagic")
+            .IgnoreNextGroupIdEnd(patterns);
+
+        // The ordinary match waits until the rays have landed.
+        foreach (ZEraseMsg pattern in patterns) pattern.segDelay += Math.Max(rayFinishTime, 2) - 2;
+        ZMsgUtil.BlockBesideTargets(map, targets, resp);
+    }
+
+    private static (ZEraseElement Magic, ZEraseElement Other) MagicAndOther(ZEraseElement from, ZEraseElement to) =>
+        from.group == ZElementGroup.COLOR_ERASE ? (from, to) : (to, from);
 }

@@ -1,8 +1,231 @@
+using System.Runtime.InteropServices;
+
 namespace ZMatch3;
 
-public static class ZPatternUtil
+/// <summary>
+/// Finds the shapes of equal pieces that erase. A search marks the pieces that it has taken with the number of its
+/// turn, so a new turn releases all of them at once.
+/// </summary>
+public static partial class ZPatternUtil
 {
-    public static ZErasePattern? FindOneErasePattern(ZEraseMap map, ZEraseElement[]? eleBase) => throw new NotImplementedException();
-    public static ZErasePattern? FindEasyPattern(ZEraseMap map, ZCoordinate co) => throw new NotImplementedException();
-    public static bool isExploreBlocked(ZCoordinate center, ZCoordinate checkPoint, ZEraseMap map) => throw new NotImplementedException();
+    // More than a board holds; a search never goes on beyond it.
+    const int MaxLinkSteps = 200;
+
+    static int _checkTurn;
+
+    // Scratch of the searches, used again by each.
+    static readonly List<List<ZEraseElement>> _groups = [];
+    static readonly List<List<ZEraseElement>> _spareGroups = [];
+    static readonly Stack<ZCoordinate> _linkStack = new();
+    static readonly List<ZEraseElement> _set = [];
+    static readonly List<ZEraseElement> _growStack = [];
+    static readonly List<ZErasePattern> _found = [];
+
+    /// <summary>Every match in the groups linked to the given pieces; of the whole board when there are none given.</summary>
+    public static List<ZErasePattern> FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase)
+    {
+        var found = new List<ZErasePattern>();
+        FindErasePatterns(map, eleBase, found, pickCenter: true);
+        return found;
+    }
+
+    /// <summary>The strongest of those matches, without the place of a special piece: looking for a hint must not use up the board's random numbers.</summary>
+    public static ZErasePattern? FindOneErasePattern(ZEraseMap map, ZEraseElement[]? eleBase)
+    {
+        _found.Clear();
+        FindErasePatterns(map, eleBase, _found, pickCenter: false);
+        ZErasePattern? best = null;
+        foreach (ZErasePattern pattern in _found)
+            if (best == null || pattern.name < best.name) best = pattern;
+        return best;
+    }
+
+    static void FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase, List<ZErasePattern> found, bool pickCenter)
+    {
+        foreach (List<ZEraseElement> group in FindLinkedElements(map, eleBase))
+        {
+            IncreaseTurn();
+            foreach (PatternSet pattern in _patterns)
+            {
+                if (group.Count <= pattern.template.Length) continue;
+                foreach (ZEraseElement e in group)
+                    if (MatchPattern(map, e, pattern, pickCenter) is { } match) found.Add(match);
+            }
+        }
+    }
+
+    /// <summary>The groups of linked pieces around the given ones, or of the whole board. Valid until the next search.</summary>
+    internal static List<List<ZEraseElement>> FindLinkedElements(ZEraseMap map, ZEraseElement[]? eleBase)
+    {
+        _spareGroups.AddRange(_groups);
+        _groups.Clear();
+        IncreaseTurn();
+        if (eleBase != null)
+        {
+            foreach (ZEraseElement e in eleBase) AddLinkedElements(map, e);
+            return _groups;
+        }
+
+        for (int x = 0; x < map.width; x++)
+            for (int y = 0; y < map.height; y++)
+                if (map.GetElement(new ZCoordinate(x, y), ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e) AddLinkedElements(map, e);
+        return _groups;
+    }
+
+    static void AddLinkedElements(ZEraseMap map, ZEraseElement eleBase)
+    {
+        if (IsCheckTurnMatch(eleBase) || IsHeld(eleBase)) return;
+
+        List<ZEraseElement> group;
+        if (_spareGroups.Count > 0)
+        {
+            group = _spareGroups[^1];
+            _spareGroups.RemoveAt(_spareGroups.Count - 1);
+            group.Clear();
+        }
+        else
+        {
+            group = [];
+        }
+
+        // The piece itself joins when a walk from a neighbour comes back to it.
+        _linkStack.Clear();
+        _linkStack.Push(eleBase.coordinate);
+        for (int step = 0; step < MaxLinkSteps && _linkStack.TryPop(out ZCoordinate from); step++)
+        {
+            foreach (ZDirection direction in ZEraseDefine.ALL_DIRS)
+            {
+                for (ZCoordinate co = from + direction; LinkedElement(map, co, eleBase) is { } e; co += direction)
+                {
+                    ApplyCheckTurnMatch(e);
+                    group.Add(e);
+                    _linkStack.Push(co);
+                }
+            }
+        }
+        (group.Count >= 3 ? _groups : _spareGroups).Add(group);
+    }
+
+    /// <summary>The shape with its first piece at e, grown by the lines that run through it, or none.</summary>
+    static ZErasePattern? MatchPattern(ZEraseMap map, ZEraseElement e, PatternSet p, bool pickCenter)
+    {
+        if (IsCheckTurnMatch(e)) return null;
+        _set.Clear();
+        _set.Add(e);
+        foreach (ZCoordinate offset in p.template)
+        {
+            if (LinkedElement(map, e.coordinate + offset, e) is not { } other) return null;
+            _set.Add(other);
+        }
+        if (p.checkExtension) Extend(map, e);
+
+        var cells = new ZCoordinate[_set.Count];
+        for (int i = 0; i < cells.Length; i++)
+        {
+            cells[i] = _set[i].coordinate;
+            ApplyCheckTurnMatch(_set[i]);
+        }
+        return new ZErasePattern { name = p.name, elements = cells, center = pickCenter ? PickCenter(e) : e.coordinate };
+    }
+
+    static void Extend(ZEraseMap map, ZEraseElement anchor)
+    {
+        _growStack.Clear();
+        for (int i = 0, count = _set.Count; i < count; i++) PushLinesThrough(map, _set[i], anchor);
+        while (_growStack.Count > 0)
+        {
+            ZEraseElement next = _growStack[^1];
+            _growStack.RemoveAt(_growStack.Count - 1);
+            _set.Add(next);
+            PushLinesThrough(map, next, anchor);
+        }
+    }
+
+    static void PushLinesThrough(ZEraseMap map, ZEraseElement piece, ZEraseElement anchor)
+    {
+        foreach (PatternSet line in _extensionPatterns)
+        {
+            if (LinkedElement(map, piece.coordinate + line.template[0], anchor) is not { } a) continue;
+            if (LinkedElement(map, piece.coordinate + line.template[1], anchor) is not { } b) continue;
+            if (!_growStack.Contains(a) && !_set.Contains(a)) _growStack.Add(a);
+            if (!_growStack.Contains(b) && !_set.Contains(b)) _growStack.Add(b);
+        }
+    }
+
+    /// <summary>
+    /// Where a special piece forms: at the piece that the player moved last, else at the first that has just landed.
+    /// A covered one can't take it; then any uncovered piece of the match may.
+    /// </summary>
+    static ZCoordinate PickCenter(ZEraseElement anchor)
+    {
+        ZEraseElement? candidate = null;
+        foreach (ZEraseElement e in _set)
+        {
+            if (e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) == 1) candidate = e;
+            else if (candidate == null && e.GetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED) == 1) candidate = e;
+        }
+        if (candidate != null && IsUncovered(candidate)) return candidate.coordinate;
+
+        ZEraseRandom.ArrayShuffle(CollectionsMarshal.AsSpan(_set));
+        foreach (ZEraseElement e in _set)
+            if (IsUncovered(e)) candidate = e;
+        return (candidate ?? anchor).coordinate;
+    }
+
+    static bool IsUncovered(ZEraseElement e) => e.currentCell?.GetTopElementExceptBubble(ZElementLayer.SAND) == e;
+
+    /// <summary>The first shape of three or four in which the piece already stands, whatever holds its pieces.</summary>
+    public static ZErasePattern? FindEasyPattern(ZEraseMap map, ZCoordinate co)
+    {
+        if (EasyElement(map, co) is not { } e) return null;
+        ZElementGroup group = e.group;
+        int color = e.color;
+        foreach (PatternSet pattern in _easyPatterns)
+        {
+            if (!IsEasyPattern(map, co, pattern, group, color)) continue;
+            var cells = new ZCoordinate[pattern.template.Length + 1];
+            cells[0] = co;
+            for (int i = 1; i < cells.Length; i++) cells[i] = co + pattern.template[i - 1];
+            return new ZErasePattern { name = pattern.name, elements = cells };
+        }
+        return null;
+    }
+
+    static bool IsEasyPattern(ZEraseMap map, ZCoordinate co, PatternSet pattern, ZElementGroup group, int color)
+    {
+        foreach (ZCoordinate offset in pattern.template)
+            if (EasyElement(map, co + offset) is not { } other || other.group != group || other.color != color) return false;
+        return true;
+    }
+
+    static ZEraseElement? EasyElement(ZEraseMap map, ZCoordinate co) =>
+        map.GetElementCanBeLinked(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e ? e : null;
+
+    /// <summary>The piece at the cell may join a match with the other one.</summary>
+    public static bool CanElementBeLinked(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
+        LinkedElement(map, co, baseElement) != null;
+
+    static ZEraseElement? LinkedElement(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
+        map.GetElementCanBeLinked(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e
+        && !IsCheckTurnMatch(e)
+        && e.color == baseElement.color
+        && e.group == baseElement.group
+        && e.canMatch
+        && !IsHeld(e)
+            ? e
+            : null;
+
+    // Falling, or in the hands of a running step.
+    static bool IsHeld(ZEraseElement e) =>
+        e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0 || e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
+
+    /// <summary>Releases every piece that the last search had taken.</summary>
+    public static void IncreaseTurn()
+    {
+        if (++_checkTurn < 0) _checkTurn = 0;
+    }
+
+    public static bool IsCheckTurnMatch(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN) == _checkTurn;
+    public static void ApplyCheckTurnMatch(ZEraseElement e) => e.SetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN, _checkTurn);
+    public static void ClearCheckTurnMatch(ZEraseElement e) => e.SetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN, 0);
 }

@@ -1,0 +1,165 @@
+namespace ZMatch3;
+
+// What the player does. Whether an action is allowed at all is decided before it comes here.
+public sealed partial class ZEraseFlow
+{
+    /// <summary>Swaps two neighbouring cells, or refuses. A swap that leads to nothing is taken back and costs no move.</summary>
+    public bool Swap(ZCoordinate cf, ZCoordinate ct)
+    {
+        if (!_eraseMap.CanSwap(cf, ct)) return false;
+        _timelineExecutor.InsertSwapSegment(this, cf, ct);
+        return true;
+    }
+
+    /// <summary>The swap segment knows what the swap leads to; only a valid one ends the wait for input.</summary>
+    public void DoSwap(bool valid)
+    {
+        if (valid) StopWaiting();
+    }
+
+    /// <summary>Tap to swap: the first tap selects a cell, a tap beside it swaps the two. True when it swapped.</summary>
+    public bool SingleTap(ZCoordinate c)
+    {
+        if (_eraseMap.GetCell(c) is not { } cell)
+        {
+            lastTapCoordinate = ZCoordinate.invalid;
+            _predefinedAnim.HideTapEffect();
+            return false;
+        }
+        if (lastTapCoordinate.IsConnect(c) && _eraseMap.CanSwap(lastTapCoordinate, c))
+        {
+            bool swapped = Swap(lastTapCoordinate, c);
+            lastTapCoordinate = ZCoordinate.invalid;
+            _predefinedAnim.HideTapEffect();
+            return swapped;
+        }
+        lastTapCoordinate = cell.canSwap ? c : ZCoordinate.invalid;
+        _predefinedAnim.ShowTapEffect(c, cell.canSwap);
+        return false;
+    }
+
+    /// <summary>Sets off the piece in the cell, if it can be set off.</summary>
+    public bool DoubleTap(ZCoordinate c)
+    {
+        if (TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target) return false;
+        StopWaiting();
+        _timelineExecutor.InsertDoubleTapSegment(this, target);
+        return true;
+    }
+
+    /// <summary>The hammer hits one cell.</summary>
+    public bool Spade(ZCoordinate co)
+    {
+        if (TargetOf(co, ZEraseDefine.MSG_SPADE_TAP) is not { } target) return false;
+        StopWaiting();
+
+        ZSegmentConfig config = ZEraseConfig.segConfig;
+        uint delay = config.Hammer_Animation_Seg;
+        if (_predefinedAnim.Hammer(co, config.SecPerSeg * delay) is { } anim) _timelineExecutor.InsertAnimSegment(this, [anim]);
+        _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.SpadeTapPattern(target.coordinate, delay));
+
+        ZEraseCell cell = _eraseMap.GetCell(co)!;
+        if (_eraseRuntime.goal.HasTarget(ZLvTarget.JAM) && !cell.hasJam && cell.canSpreadJam)
+            _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.CreateJamPattern([target.coordinate], target.coordinate, delay));
+        return true;
+    }
+
+    /// <summary>The piece in the cell turns into a bomb.</summary>
+    public bool BoomSet(ZCoordinate co)
+    {
+        if (TargetOf(co, ZEraseDefine.MSG_BOOMSET_TAP) == null) return false;
+        StopWaiting();
+        _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.BoomSetTapPattern(co));
+        return true;
+    }
+
+    /// <summary>Clears the row of the cell.</summary>
+    public bool LineEraseH(ZCoordinate co)
+    {
+        if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target) return false;
+        bool hasJam = ZMapPickUtil.SameLineHHasJam(_eraseMap, co);
+        StopWaiting();
+        ZEraseMsgResponse rsp = NewResponse();
+        rsp.Pattern(ZPatternHelper.EraseH(_eraseMap, co, out ZCoordinate left, out ZCoordinate right, hasJam, ignoreCenter: false, isBooster: true));
+        rsp.Animate(_predefinedAnim.LineHErase(target, left, right, -1, removeView: false, hasBomb: true, ZEraseDefine.fx_dj_daodan_boom));
+        PlayAndSchedule(rsp);
+        return true;
+    }
+
+    /// <summary>Clears the column of the cell.</summary>
+    public bool LineEraseV(ZCoordinate co)
+    {
+        if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target) return false;
+        bool hasJam = ZMapPickUtil.SameLineVHasJam(_eraseMap, co);
+        StopWaiting();
+        ZEraseMsgResponse rsp = NewResponse();
+        rsp.Pattern(ZPatternHelper.EraseV(_eraseMap, co, out ZCoordinate up, out ZCoordinate down, hasJam, ignoreCenter: false, isBooster: true));
+        rsp.Animate(_predefinedAnim.LineVErase(target, up, down, -1, removeView: false, hasBomb: true, ZEraseDefine.fx_dj_daodan_boom));
+        PlayAndSchedule(rsp);
+        return true;
+    }
+
+    public bool Shuffle()
+    {
+        if (!_eraseMap.CheckAndShuffle(true)) return false;
+        ZStableUtil.ShuffleAnimation(this);
+        StopWaiting();
+        return true;
+    }
+
+    /// <summary>Puts booster pieces on the board: those chosen before the level, dearest first, or those of a continue.</summary>
+    /// <param name="except">Cells to leave alone.</param>
+    /// <param name="boosterBeside">The pieces stand next to each other where they can.</param>
+    public bool ReplaceBoosterItems(bool isPreBooster, string[]? items, List<ZCoordinate>? except, bool boosterBeside)
+    {
+        if (items == null || items.Length == 0) return false;
+        if (isPreBooster) items = [.. items.OrderByDescending(id => ZTableManager.Instance.GetBoosterByID(id)?.Buy1Price ?? 0)];
+
+        ZElementName[] names = [.. items.SelectMany(ZEraseDefine.BoosterToElements)];
+        if (names.Length == 0) return false;
+        if (boosterBeside) ZEraseRandom.ArrayShuffle(names);
+        if (_eraseMap.FindItemReplace(names, except, boosterBeside) is not { } cells) return false;
+
+        ZSegmentConfig config = ZEraseConfig.segConfig;
+        ZEraseMsgResponse rsp = NewResponse();
+        for (int i = 0; i < cells.Count; i++)
+        {
+            int delay = i * config.Common_Pre_Booster_Seg;
+            rsp.Modify(PieceAt(cells[i]), names[i], config.SecPerSeg * delay, _predefinedAnim.ModifyBooster);
+            rsp.BlockCell(cells[i], delay);
+        }
+        PlayAndRelease(rsp);
+        return true;
+    }
+
+    /// <summary>Where the boosters that skills give before a play will stand; none when there are none.</summary>
+    public Dictionary<ZCoordinate, ZElementName>? GetPreBoosterSkillReplaceCoordinate(List<string>? boosters, List<ZCoordinate>? except)
+    {
+        if (boosters == null || boosters.Count == 0) return null;
+        ZElementName[] names = [.. boosters.SelectMany(ZEraseDefine.BoosterToElements)];
+        if (_eraseMap.FindItemReplace(names, except, false) is not { Count: > 0 } cells) return null;
+
+        var places = new Dictionary<ZCoordinate, ZElementName>();
+        for (int i = 0; i < cells.Count; i++) places[cells[i]] = names[i];
+        return places;
+    }
+
+    public void PreBoosterSkillReplace(Dictionary<ZCoordinate, ZElementName> replaceDic)
+    {
+        ZEraseMsgResponse rsp = NewResponse();
+        int k = 0;
+        foreach ((ZCoordinate co, ZElementName name) in replaceDic)
+            rsp.Modify(PieceAt(co), name, k++ * 0.2f, _predefinedAnim.PreBoosterSkillReplace);
+        PlayAndRelease(rsp);
+    }
+
+    private void StopWaiting()
+    {
+        _isWaitingForInput = false;
+        _cascadeRounds = 0;
+    }
+
+    private ZEraseElement? TargetOf(ZCoordinate co, string msg) => _eraseMap.GetCell(co)?.MsgTarget(msg, 0);
+
+    private ZEraseElement PieceAt(ZCoordinate co) => _eraseMap.GetElementOrEmpty(co, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+}

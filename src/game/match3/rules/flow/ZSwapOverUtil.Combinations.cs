@@ -1,0 +1,187 @@
+namespace ZMatch3;
+
+// Two special pieces combined.
+public static partial class ZSwapOverUtil
+{
+    private static void LineCross(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        ZEraseMap map = bundle.eraseMap;
+        bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
+        resp.SwapIrreversible().SpecialSwap().Pattern(patterns).Erase(to).Erase(from);
+        resp.Pattern(ZPatternHelper.EraseH(map, from.coordinate, out ZCoordinate left, out ZCoordinate right, hasJam, ignoreCenter: false, isBooster: false));
+        resp.Pattern(ZPatternHelper.EraseV(map, from.coordinate, out ZCoordinate up, out ZCoordinate down, hasJam, ignoreCenter: true, isBooster: false));
+
+        List<ZCoordinate>? blast = null;
+        if (IsSkillUnlock(bundle, SkillType.LineLine))
+        {
+            blast = ZMapPickUtil.Bomb(bundle, from.coordinate, isBombImprove: false, ignoreCenter: false);
+            resp.Pattern(ZPatternHelper.EraseBomb(map, from.coordinate, blast, hasJam));
+        }
+        resp.Animate(bundle.predefinedAnim.LineCross(from, to, left, right, up, down));
+        if (blast != null) resp.Animate(bundle.predefinedAnim.BombErase(from, blast, false));
+        resp.AddScore("stripeStripe");
+    }
+
+    private static void LineBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        ZEraseMap map = bundle.eraseMap;
+        resp.SwapIrreversible().SpecialSwap().Pattern(patterns).Erase(to).Erase(from);
+        resp.Pattern(ZPatternHelper.EraseThreeLine(map, from.coordinate, out List<ZCoordinate> cells));
+        resp.Pattern(ZPatternHelper.CreateJamThreeLine(map, from.coordinate));
+        resp.Animate(bundle.predefinedAnim.ThreeLineErase(from, to, ZMapPickUtil.GetThreeLineEdges(map, cells, from.coordinate)));
+        resp.AddScore("stripeBomb");
+    }
+
+    private static void LineColor(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        resp.SwapReversible();
+        TurnColor(ZEraseDefine.MSG_MAGIC_TURN_LINE, "stripeMagic", from, to, patterns, bundle, resp);
+    }
+
+    private static void BombColor(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        resp.SwapIrreversible();
+        TurnColor(ZEraseDefine.MSG_MAGIC_TURN_BOMB, "bombMagic", from, to, patterns, bundle, resp);
+    }
+
+    private static void SquareColor(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        resp.SwapIrreversible();
+        TurnColor(ZEraseDefine.MSG_MAGIC_TURN_SQUARE, "squareMagic", from, to, patterns, bundle, resp);
+    }
+
+    /// <summary>Every piece of a colour turns into the partner's kind and goes off.</summary>
+    private static void TurnColor(string turnMsg, string score, ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns,
+        ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        ZEraseMap map = bundle.eraseMap;
+        IEraseEffects effects = bundle.predefinedAnim;
+        (ZEraseElement magic, ZEraseElement other) = MagicAndOther(from, to);
+        resp.SpecialSwap().Pattern(patterns).Erase(magic).Erase(other).Animate(effects.NormalErase(other, 0, false, 1));
+        resp.Pattern(ZPatternHelper.MagicTurnSpecial(turnMsg, map, from, other, ZPatternHelper.HasJamsInElements(map, from, to),
+            out ZCoordinate[]? targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out uint triggerFinishTime, out int color));
+        resp.Animate(effects.MagicErase(from, magic, targets, delays, flyTimes, rayFinishTime, color, turnMsg))
+            .BlockCell(magic.coordinate, (int)triggerFinishTime)
+            .BlockCell(other.coordinate, (int)triggerFinishTime)
+            .AddScore(score);
+    }
+
+    private static void SuperBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        ZEraseMap map = bundle.eraseMap;
+        bool improved = ZMsgUtil.IsBombImproved(bundle);
+        List<ZCoordinate> area = ZMapPickUtil.SuperBomb(bundle, from.coordinate, improved);
+        resp.SwapReversible().SpecialSwap().Pattern(patterns).Erase(from).Erase(to)
+            .Animate(bundle.predefinedAnim.SuperBombErase(from, to, area, improved));
+        resp.Pattern(ZPatternHelper.EraseSuperBomb(map, from.coordinate, area, ZPatternHelper.HasJamsInElements(map, from, to)));
+        resp.AddScore("bombBomb");
+    }
+
+    private static void FullScreen(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        ZEraseMap map = bundle.eraseMap;
+        List<ZCoordinate> area = ZMapPickUtil.FullScreen(map);
+        resp.SwapReversible().SpecialSwap().Pattern(patterns).Erase(from).Erase(to).Animate(bundle.predefinedAnim.FullScreenErase(from, to));
+        resp.Pattern(ZPatternHelper.EraseFullScreen(area, from.coordinate));
+        resp.Pattern(ZPatternHelper.CreateJamFullScreen(area, from.coordinate, ZPatternHelper.HasJamsInElements(map, from, to)));
+        resp.AddScore("magicMagic");
+    }
+
+    private static void SquareLineH(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+        SquareLine(ZEraseDefine.MSG_SQUARE_LINE_H, from, to, patterns, bundle, resp);
+
+    private static void SquareLineV(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+        SquareLine(ZEraseDefine.MSG_SQUARE_LINE_V, from, to, patterns, bundle, resp);
+
+    private static void SquareLine(string msg, ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        SquareCombo(msg, SkillType.LineSquare, from, to, patterns, bundle, resp);
+        resp.AddScore("squareStripe");
+    }
+
+    private static void SquareBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        if (SquareCombo(ZEraseDefine.MSG_SQUARE_BOMB, SkillType.BombSquare, from, to, patterns, bundle, resp)) resp.AddScore("squareStripe");
+        resp.AddScore("squareBomb");
+    }
+
+    /// <summary>
+    /// A square and a line or bomb: the first plane carries the partner's effect, the extra ones only themselves. With the
+    /// skill the partner also goes off where it stands; answers whether the play has it.
+    /// </summary>
+    private static bool SquareCombo(string msg, SkillType skill, ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns,
+        ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        const int carriers = 1;
+        ZEraseMap map = bundle.eraseMap;
+        ZSegmentConfig config = ZEraseConfig.segConfig;
+        IEraseEffects effects = bundle.predefinedAnim;
+        bool hasSkill = IsSkillUnlock(bundle, skill);
+        bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
+        (ZEraseElement square, ZEraseElement other) = from.name == ZElementName.SQUARE_ERASE ? (from, to) : (to, from);
+        int block = (int)config.Normal_Element_Erase_Seg;
+
+        resp.SwapReversible().SpecialSwap()
+            .Erase(from).Animate(effects.SmallCrossErase(from)).Animate(effects.NoEffectErase(square, true))
+            .Erase(to).Animate(effects.NormalErase(other, 0, false, 1))
+            .BlockCell(from.coordinate, block).BlockCell(to.coordinate, block)
+            .Pattern(patterns);
+        resp.Pattern(ZPatternHelper.EraseSquare(map, from, out List<ZCoordinate> area, config.Square_Erase_Delay));
+        area.Add(from.coordinate);
+        area.Add(to.coordinate);
+        ZEraseMsg? jamArea = ZPatternHelper.CreateJamArea(map, from.coordinate, 0, area, hasJam);
+        resp.Pattern(jamArea);
+
+        ReadOnlySpan<ZCoordinate> targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
+            carriers + ZEraseDefine.GetRocketCount(bundle.runtime), [.. area]);
+        for (int i = 0; i < targets.Length; i++)
+        {
+            ZCoordinate target = targets[i];
+            uint delay = SendPlane(from, target, bundle, resp);
+            resp.RocketTarget(target, delay);
+            if (jamArea != null && map.GetCell(target)!.canSpreadJam) resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay - 1));
+            resp.Pattern(i < carriers
+                ? ZPatternHelper.SquareCombPattern([target], target, msg, delay)
+                : ZPatternHelper.EraseSquareSquare_SingleCell(target, delay));
+        }
+        if (hasSkill) resp.Pattern(ZPatternHelper.SquareCombPattern([from.coordinate], from.coordinate, msg, 0));
+        return hasSkill;
+    }
+
+    private static void SuperSquare(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        const int planes = 3;
+        ZEraseMap map = bundle.eraseMap;
+        uint blastDelay = ZEraseConfig.segConfig.Square_Double_Erase_Delay;
+        IEraseEffects effects = bundle.predefinedAnim;
+        bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
+
+        resp.SwapReversible().SpecialSwap().Pattern(patterns)
+            .Erase(from).Animate(effects.Square3x3Erase(from)).Animate(effects.NoEffectErase(from, true))
+            .Erase(to).Animate(effects.NoEffectErase(to, true));
+        resp.Pattern(ZPatternHelper.EraseSquareSquare(map, from, out List<ZCoordinate> area, blastDelay));
+        ZEraseMsg? jamArea = ZPatternHelper.CreateJamArea(map, from.coordinate, blastDelay, area, hasJam);
+        resp.Pattern(jamArea);
+
+        ReadOnlySpan<ZCoordinate> targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
+            planes + ZEraseDefine.GetRocketCount(bundle.runtime), [.. area]);
+        foreach (ZCoordinate target in targets)
+        {
+            uint delay = SendPlane(from, target, bundle, resp);
+            resp.Pattern(ZPatternHelper.EraseSquareSquare_SingleCell(target, delay));
+            if (jamArea != null && map.GetCell(target)!.canSpreadJam) resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay));
+        }
+        resp.AddScore("squareSquare");
+    }
+
+    /// <summary>Answers the ticks until the plane lands.</summary>
+    private static uint SendPlane(ZEraseElement from, ZCoordinate target, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        uint delay = ZPatternHelper.GetNextRocketDelay(bundle.timeline.CurrentTick());
+        resp.Animate(bundle.predefinedAnim.FlyPlane(from, "fx_cross_extra", ZEraseConfig.segConfig.SecPerSeg * delay, target, bundle));
+        return delay;
+    }
+
+    private static bool IsSkillUnlock(ZEraseFlow bundle, SkillType skill) =>
+        bundle.runtime.extraMapData?.skillData.IsSkillUnlock(skill) ?? false;
+}

@@ -1,0 +1,42 @@
+namespace ZMatch3;
+
+public static partial class ZPatternUtil
+{
+    /// <summary>Cells that block explosions stand between the centre and the other cell. A cell never shields itself.</summary>
+    public static bool isExploreBlocked(ZCoordinate center, ZCoordinate checkPoint, ZEraseMap map)
+    {
+        int dx = checkPoint.x - center.x;
+        int dy = checkPoint.y - center.y;
+        if (dx == 0 || dy == 0)
+        {
+            ZDirection direction = ZCoordinate.MakeDirection(center, checkPoint);
+            for (ZCoordinate co = center; co != checkPoint;)
+            {
+                co += direction;
+                if (Blocks(map, co)) return co != checkPoint;
+            }
+            return false;
+        }
+
+        foreach (ExploreBlockSet rule in _explorePatterns)
+            if (rule.x == Math.Abs(dx) + 1 && rule.y == Math.Abs(dy) + 1) return IsShielded(rule, center, Math.Sign(dx), Math.Sign(dy), map);
+        return false;
+    }
+
+    static bool IsShielded(ExploreBlockSet rule, ZCoordinate center, int signX, int signY, ZEraseMap map)
+    {
+        for (int row = 0; row < rule.template.GetLength(0); row++)
+        {
+            bool complete = true;
+            for (int i = 0; i < rule.template.GetLength(1) && complete; i++)
+            {
+                ZCoordinate offset = rule.template[row, i];
+                complete = offset == ZCoordinate.zero || Blocks(map, center + new ZCoordinate(offset.x * signX, offset.y * signY));
+            }
+            if (complete) return true;
+        }
+        return false;
+    }
+
+    static bool Blocks(ZEraseMap map, ZCoordinate co) => map.GetCell(co) is { exploreBlock: true };
+}

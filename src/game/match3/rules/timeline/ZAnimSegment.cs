@@ -1,0 +1,22 @@
+namespace ZMatch3;
+
+/// <summary>Starts animations at a chosen tick, in timeline order.</summary>
+public sealed class ZAnimSegment() : ZTimelineSegmentBase(ETimelineSegmentType.Anims)
+{
+    private ZEraseFlow _eraseFlow = null!;
+    private IEraseAnim[]? _anims;
+
+    public void Init(ZEraseFlow flow, List<IEraseAnim> anims)
+    {
+        _eraseFlow = flow;
+        _anims = [.. anims];
+    }
+
+    public override void OnSegmentTriggered() => _eraseFlow.animPlayer?.AddAnim(_anims);
+
+    public override void Reuse()
+    {
+        base.Reuse();
+        _anims = null;
+    }
+}

@@ -1,0 +1,95 @@
+namespace ZMatch3;
+
+/// <summary>Bonus time turns a piece into a special one, for a move or a few seconds left.</summary>
+public sealed class ZMagicTurnSegment() : ZTimelineSegmentBase(ETimelineSegmentType.MagicTurn)
+{
+    private const uint Ticks = 60;
+
+    private ZEraseFlow _eraseFlow = null!;
+    private ZCoordinate _turnCoordinate;
+    private ZEraseCell? _turnCell;
+    private ZEraseElement? _turnElement;
+
+    public void Init(ZEraseFlow flow, ZCoordinate co)
+    {
+        _segCount = Ticks;
+        _eraseFlow = flow;
+        _turnCoordinate = co;
+        _turnCell = flow.eraseMap.GetCell(co);
+        _turnElement = null;
+        if (_turnCell == null) return;
+        _turnCell.BlockCount++;
+        _turnElement = _turnCell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
+        _turnElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+    }
+
+    public override void OnSegmentTriggered()
+    {
+        ZEraseMsg msg = ZPatternHelper.BonusTime(_turnCoordinate);
+        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        _eraseFlow.DealOnePattern(msg, rsp);
+        _eraseFlow.PlayAndRelease(rsp);
+        ZErasePool.Instance.Put(msg);
+        _eraseFlow.runtime.DoBonusOnce();
+    }
+
+    public override void OnSegmentEnd()
+    {
+        if (_turnCell != null) _turnCell.BlockCount--;
+        _turnElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+    }
+}
+
+/// <summary>Bonus time sets off the special pieces one after the other, from the left column on, until none is left.</summary>
+public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegmentType.MagicExplore)
+{
+    private ZEraseFlow _eraseFlow = null!;
+    private ZEraseElement? _exploreElement;
+
+    public void Init(ZEraseFlow flow)
+    {
+        _segCount = ZEraseConfig.segConfig.BONUS_MODE_EXPLORE_INTERVAL;
+        _eraseFlow = flow;
+        _exploreElement = FirstSpecial(flow.eraseMap);
+        _exploreElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+    }
+
+    /// <summary>The special piece of the cell that the bonus time can set off, or none.</summary>
+    internal static ZEraseElement? SpecialOf(ZEraseCell cell) =>
+        !cell.isFrozen
+        && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e
+        && ZEraseDefine.IsSpecialElement(e.group)
+        && cell.MsgTarget(ZEraseDefine.MSG_BONUS_TIME, 0) == e // one that the message can't reach would be tried for ever
+            ? e
+            : null;
+
+    public override void OnSegmentTriggered()
+    {
+        if (_exploreElement == null) return;
+        ZEraseMsg msg = ZPatternHelper.BonusTime(_exploreElement.coordinate);
+        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        _eraseFlow.DealOnePattern(msg, rsp);
+        _eraseFlow.PlayAndSchedule(rsp);
+        ZErasePool.Instance.Put(msg);
+    }
+
+    public override void OnSegmentEnd()
+    {
+        if (_exploreElement == null) return;
+        _exploreElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        _eraseFlow.timeline.InsertMagicExploreSegment(_eraseFlow);
+    }
+
+    private static ZEraseElement? FirstSpecial(ZEraseMap map)
+    {
+        for (int x = 0; x < map.width; x++)
+        {
+            for (int y = 0; y < map.height; y++)
+            {
+                if (map.GetCell(x, y) is { } cell && SpecialOf(cell) is { } e
+                    && e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 0) return e;
+            }
+        }
+        return null;
+    }
+}

@@ -1,0 +1,46 @@
+namespace ZMatch3;
+
+/// <summary>The player sets off a special piece.</summary>
+public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.DoubleTap)
+{
+    private ZEraseFlow _eraseFlow = null!;
+    private ZEraseElement _tapElement = null!;
+    private bool _isFree;
+
+    public void Init(ZEraseFlow flow, ZEraseElement tapElement)
+    {
+        _segCount = 1;
+        _eraseFlow = flow;
+        _tapElement = tapElement;
+    }
+
+    public override void OnSegmentTriggered()
+    {
+        // A swap accepted since may have taken the piece.
+        _isFree = _tapElement.currentCell is { IsSwapping: false };
+        if (_isFree) _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+    }
+
+    public override void OnSegmentEnd()
+    {
+        if (_isFree)
+        {
+            _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+            if (_tapElement.currentCell != null) SetOff();
+        }
+        if (_eraseFlow.isWatched) ZEventManager.Instance.Send(DoubleTapFinish.Create());
+    }
+
+    private void SetOff()
+    {
+        _eraseFlow.runtime.DoMove();
+        ZEraseMsg msg = ZPatternHelper.DoubleTapPattern(_tapElement.coordinate);
+        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        _eraseFlow.DealOnePattern(msg, rsp);
+        _eraseFlow.PlayRsp(rsp);
+        _eraseFlow.InsertMsgsToTimeline(rsp.patterns);
+        ZStableUtil.StabilizeMoveDone(rsp, _eraseFlow);
+        ZErasePool.Instance.Put(rsp);
+        ZErasePool.Instance.Put(msg);
+    }
+}

@@ -1,0 +1,100 @@
+namespace ZMatch3;
+
+/// <summary>
+/// One drop step. Each inserts the next, so exactly one is always on the timeline, also while the board waits; when
+/// it is the only segment left and nothing moves or matches, the chain is over.
+/// </summary>
+public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.Drop)
+{
+    private ZEraseFlow _eraseFlow = null!;
+    private bool _isFirstDrop;
+
+    public void Init(ZEraseFlow flow, bool firstDrop)
+    {
+        _segCount = ZEraseConfig.segConfig.FALL_INTERVAL;
+        _eraseFlow = flow;
+        _isFirstDrop = firstDrop;
+    }
+
+    public override void OnSegmentTriggered()
+    {
+        if (_eraseFlow.isWaitingForInput) return;
+
+        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        if (ZStableUtil.StabilizeDropDone(rsp, _eraseFlow)) _eraseFlow.PlayAndSchedule(rsp);
+        else ZErasePool.Instance.Put(rsp);
+
+        if (FallOneTick()) return;
+
+        List<ZEraseMsg> cascade = _eraseFlow.AutoMatchPattern();
+        if (cascade.Count > 0) _eraseFlow.InsertMsgsToTimeline(cascade);
+        else if (_eraseFlow.timeline.AllSegmentCount() == 1) _eraseFlow.ChainOver(_isFirstDrop);
+    }
+
+    public override void OnSegmentEnd() => _eraseFlow.timeline.InsertDropSegment(_eraseFlow, false);
+
+    /// <summary>
+    /// The board moves a piece one cell at a time and never one that still falls; here each piece covers the length of
+    /// its cell at a growing speed. Answers whether anything still moves.
+    /// </summary>
+    private bool FallOneTick()
+    {
+        ZSegmentConfig config = ZEraseConfig.segConfig;
+        ZEraseMap map = _eraseFlow.eraseMap;
+        bool moving = false;
+        for (int x = 0; x < map.width; x++)
+        {
+            for (int y = 0; y < map.height; y++)
+            {
+                if (map.GetCell(x, y) is { } cell && cell.GetTopElement(ZElementLayer.OBJECT) is { } top)
+                    moving |= top.dropInfo.hasMove | Fall(cell, top, config);
+            }
+        }
+
+        if (_eraseFlow.DropOneSeg() is not { } dropped) return moving;
+        foreach (ZEraseElement e in dropped)
+        {
+            if (e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED) <= 0)
+                e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED, config.FALL_INIT_SPEED);
+            e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING, 1);
+            e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN, ZEraseDefine.CELL_SIZE);
+        }
+        return true;
+    }
+
+    private static bool Fall(ZEraseCell cell, ZEraseElement top, ZSegmentConfig config)
+    {
+        if (top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
+        {
+            // What lies under a resting cover can't go on falling.
+            if (top.layer != ZElementLayer.OBJECT
+                && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } piece
+                && piece.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 1) Land(piece, config);
+            return false;
+        }
+
+        top.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, 0);
+        int length = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN);
+        if (length <= 0) return false;
+
+        int speed = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED);
+        int newSpeed = Math.Min(config.FALL_MAX_SPEED, speed + config.FALL_ACCELERATION);
+        length -= (speed + newSpeed) / 2;
+        if (length > 0)
+        {
+            top.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN, length);
+            top.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED, newSpeed);
+            return true;
+        }
+        for (ZElementLayer layer = top.layer; layer <= ZElementLayer.OBJECT; layer++)
+            if (cell.Get(layer, ZCellShape.CENTER) is { } e) Land(e, config);
+        return false;
+    }
+
+    private static void Land(ZEraseElement e, ZSegmentConfig config)
+    {
+        e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING, 0);
+        e.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, 1);
+        e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED, config.FALL_INIT_SPEED);
+    }
+}

@@ -1,0 +1,113 @@
+namespace ZMatch3;
+
+/// <summary>After each move: flaps turn over and mice change their holes.</summary>
+public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentType.SwapDone)
+{
+    private const uint Ticks = 30;
+
+    /// <summary>A flap rests for that many moves.</summary>
+    private const int FlapRest = 2;
+
+    private readonly List<ZEraseFlapElement> _flapNeedTouch = [];
+    private readonly List<ZEraseMouseHoleElement> _mouseNeedTouch = [];
+    private ZEraseFlow _eraseFlow = null!;
+
+    public void Init(ZEraseFlow flow)
+    {
+        _segCount = Ticks;
+        _eraseFlow = flow;
+        _flapNeedTouch.Clear();
+        _mouseNeedTouch.Clear();
+    }
+
+    public override void OnSegmentTriggered()
+    {
+        ZEraseMap map = _eraseFlow.eraseMap;
+        if (map.HasElementGroupByInit(ZElementGroup.FLAP)) TouchFlaps(map);
+        if (map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE)) TouchMouseHoles(map);
+    }
+
+    public override void OnSegmentEnd()
+    {
+        if (_flapNeedTouch.Count > 0) TurnFlaps();
+        if (_mouseNeedTouch.Count > 0) DealMice();
+    }
+
+    private void TouchFlaps(ZEraseMap map)
+    {
+        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        for (int x = 0; x < map.width; x++)
+        {
+            for (int y = 0; y < map.height; y++)
+            {
+                if (map.GetCell(x, y) is not { } cell) continue;
+                if (cell.Get(ZElementLayer.FLAP, ZCellShape.CENTER) is not ZEraseFlapElement flap) continue;
+                if (_eraseFlow.operationRound - flap.currentRound <= FlapRest) continue;
+                _flapNeedTouch.Add(flap);
+                cell.BlockCount++;
+                rsp.Animate(_eraseFlow.predefinedAnim.FlapActive(flap, !flap.isActive));
+            }
+        }
+        _eraseFlow.PlayAndRelease(rsp);
+    }
+
+    private void TurnFlaps()
+    {
+        ZEraseMap map = _eraseFlow.eraseMap;
+        foreach (ZEraseFlapElement flap in _flapNeedTouch)
+        {
+            flap.isActive = !flap.isActive;
+            flap.currentRound = _eraseFlow.operationRound;
+            ZEraseCell cell = map.GetCell(flap.coordinate)!;
+            cell.BlockCount--;
+            cell.UpdateState();
+        }
+        map.DirtyMapDrop();
+    }
+
+    private void TouchMouseHoles(ZEraseMap map)
+    {
+        for (int x = 0; x < map.width; x++)
+        {
+            for (int y = 0; y < map.height; y++)
+            {
+                if (map.GetCell(x, y) is not { } cell) continue;
+                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseMouseHoleElement hole) continue;
+                cell.BlockCount++;
+                _mouseNeedTouch.Add(hole);
+            }
+        }
+    }
+
+    /// <summary>The mice that are free to move are dealt anew over the free holes.</summary>
+    private void DealMice()
+    {
+        ZEraseMap map = _eraseFlow.eraseMap;
+        int mice = map.currentMouseRefresh;
+        for (int i = _mouseNeedTouch.Count - 1; i >= 0; i--)
+        {
+            ZEraseMouseHoleElement hole = _mouseNeedTouch[i];
+            ZEraseCell cell = map.GetCell(hole.coordinate)!;
+            cell.BlockCount--;
+            bool hasMouse = hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE;
+            if (cell.IsBlocked || cell.IsRocketTarget || !map.IsTopElement(hole))
+            {
+                _mouseNeedTouch.RemoveAt(i);
+                if (hasMouse) mice--;
+            }
+            else if (hasMouse)
+            {
+                hole.SetHoleState(ZEraseMouseHoleElement.HoleState.EMPTY);
+            }
+        }
+        if (_mouseNeedTouch.Count == 0) return;
+
+        bool[] put = ZEraseRandom.RandomPut(_mouseNeedTouch.Count, Math.Max(0, mice));
+        for (int i = 0; i < put.Length; i++)
+        {
+            ZEraseMouseHoleElement hole = _mouseNeedTouch[i];
+            hole.SetHoleState(put[i] ? ZEraseMouseHoleElement.HoleState.MOUSE : ZEraseMouseHoleElement.HoleState.EMPTY);
+            _eraseFlow.Play(_eraseFlow.predefinedAnim.MouseHoleRefresh(hole));
+        }
+    }
+}

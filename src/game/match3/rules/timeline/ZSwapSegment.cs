@@ -1,0 +1,149 @@
+namespace ZMatch3;
+
+/// <summary>Two pieces change places, and back again when that leads to nothing.</summary>
+public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.Swap)
+{
+    private const uint Ticks = 10;
+
+    private readonly ZEraseElement[] _pair = new ZEraseElement[2];
+    private readonly List<ZEraseMsg> _msgs = [];
+
+    // What the outcome's cells and pieces are held by, and only that, is released at the end.
+    private readonly List<ZEraseCell> _blockCells = [];
+    private readonly List<ZEraseElement> _matchElements = [];
+
+    private ZEraseFlow _eraseFlow = null!;
+    private ZCoordinate _cf;
+    private ZCoordinate _ct;
+    private ZEraseCell _cellf = null!;
+    private ZEraseCell _cellt = null!;
+    private ZEraseElement _ef = null!;
+    private ZEraseElement _et = null!;
+    private ZEraseMsgResponse? _rsp;
+
+    public void Init(ZEraseFlow flow, ZCoordinate cf, ZCoordinate ct)
+    {
+        _segCount = Ticks;
+        _eraseFlow = flow;
+        _cf = cf;
+        _ct = ct;
+        _cellf = flow.eraseMap.GetCell(cf)!;
+        _cellt = flow.eraseMap.GetCell(ct)!;
+        _ef = _cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
+        _et = _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
+        _rsp = null;
+    }
+
+    public override void OnSegmentTriggered()
+    {
+        // Another action accepted since may have taken the pieces.
+        ZEraseMap map = _eraseFlow.eraseMap;
+        if (_cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _ef
+            || _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _et
+            || !map.CanSwap(_cf, _ct)) return;
+
+        _ef.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 1);
+        _et.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 1);
+        map.SwapElement(_cf, _ct);
+        _pair[0] = _ef;
+        _pair[1] = _et;
+        _msgs.Clear();
+        ZPatternHelper.PatternMsgs(map, ZPatternUtil.FindErasePatterns(map, _pair), _msgs);
+        _rsp = ZSwapOverUtil.DoSwap(_ef, _et, _msgs, _eraseFlow, ZEraseFlow.NewResponse());
+
+        bool valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVAILD;
+        if (valid) HoldOutcome(map);
+        if (valid && _rsp.isSpecialSwap)
+        {
+            _eraseFlow.Play(_eraseFlow.predefinedAnim.SpecialSwapEffect(_cf, _ct));
+            _eraseFlow.Play(_eraseFlow.predefinedAnim.Swap(_ef, true, false));
+        }
+        else
+        {
+            PlaySwap(needFx: !valid, checkEnd: false);
+        }
+
+        _ef.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+        _et.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+        _cellf.BlockCount++;
+        _cellt.BlockCount++;
+        _cellf.IsSwapping = _cellt.IsSwapping = true;
+        _eraseFlow.DoSwap(valid);
+    }
+
+    public override void OnSegmentEnd()
+    {
+        if (_rsp is { } rsp)
+        {
+            _rsp = null;
+            Release(_ef);
+            Release(_et);
+            _cellf.BlockCount--;
+            _cellt.BlockCount--;
+            _cellf.IsSwapping = _cellt.IsSwapping = false;
+            if (rsp.swapType != ZEraseMsgResponse.SwapType.INVAILD)
+            {
+                _eraseFlow.runtime.DoMove();
+                _eraseFlow.Combo();
+                _eraseFlow.PlayRsp(rsp);
+                ReleaseOutcome();
+                _eraseFlow.InsertMsgsToTimeline(rsp.patterns);
+                ZStableUtil.StabilizeMoveDone(rsp, _eraseFlow);
+            }
+            else
+            {
+                _eraseFlow.eraseMap.SwapElement(_cf, _ct);
+                PlaySwap(needFx: false, checkEnd: true);
+            }
+            ZErasePool.Instance.Put(rsp);
+        }
+        if (_eraseFlow.isWatched) ZEventManager.Instance.Send(EraseSwapFinish.Create());
+    }
+
+    private static void Release(ZEraseElement e)
+    {
+        e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        e.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 0);
+    }
+
+    private void HoldOutcome(ZEraseMap map)
+    {
+        foreach (ZEraseMsg msg in _rsp!.patterns)
+        {
+            foreach (ZCoordinate co in msg.elements)
+            {
+                if (map.GetCell(co) is not { } cell) continue;
+                cell.BlockCount++;
+                _blockCells.Add(cell);
+                ZEraseElement e = cell.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
+                if (e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0) continue;
+                e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+                _matchElements.Add(e);
+            }
+        }
+    }
+
+    private void ReleaseOutcome()
+    {
+        foreach (ZEraseCell cell in _blockCells) cell.BlockCount--;
+        foreach (ZEraseElement e in _matchElements) e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        _blockCells.Clear();
+        _matchElements.Clear();
+    }
+
+    private void PlaySwap(bool needFx, bool checkEnd)
+    {
+        IEraseEffects effects = _eraseFlow.predefinedAnim;
+        if (effects.isEmptyAnim) return;
+        for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
+        {
+            if (_cellf.Get(layer, ZCellShape.CENTER) is { } p)
+            {
+                if (needFx) effects.SwapEffect(p, _cf.y == _ct.y);
+                needFx = false;
+                _eraseFlow.Play(effects.Swap(p, true, checkEnd));
+            }
+            if (_cellt.Get(layer, ZCellShape.CENTER) is { } q) _eraseFlow.Play(effects.Swap(q, false, checkEnd));
+        }
+    }
+}
