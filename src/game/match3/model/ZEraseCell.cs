@@ -152,23 +152,25 @@ public sealed class ZEraseCell
     }
 
     /// <summary>The element that takes a message here, or none: the first that neither passes nor stops it.</summary>
-    public ZEraseElement? MsgTarget(string msg, int color)
+    public ZEraseElement? MsgTarget(string msg, int color) => MsgTarget(ZMsgUtil.Column(msg), color);
+
+    public ZEraseElement? MsgTarget(ZEraseMsg msg) => MsgTarget(msg.column, msg.color);
+
+    private ZEraseElement? MsgTarget(int column, int color)
     {
         for (var left = _filled; left != 0; left &= left - 1)
         {
             var e = _elements[BitOperations.TrailingZeroCount(left)]!;
             if (!e.isActive)
                 continue;
-            switch (ZMsgUtil.MsgHandleType(e, msg, color))
+            switch (ZMsgUtil.MsgHandleType(e, column, color))
             {
                 case ZEraseMsgHandleType.IGNORE: return null;
                 case ZEraseMsgHandleType.DEAL: return e;
             }
         }
-        return ZMsgUtil.MsgHandleType(_empty, msg, color) == ZEraseMsgHandleType.DEAL ? _empty : null;
+        return ZMsgUtil.MsgHandleType(_empty, column, color) == ZEraseMsgHandleType.DEAL ? _empty : null;
     }
-
-    public ZEraseElement? MsgTarget(ZEraseMsg msg) => MsgTarget(msg.msg, msg.color);
 
     /// <summary>Explosions stop here: the first element from the top that has an opinion decides.</summary>
     public bool CheckExploreBlock()
