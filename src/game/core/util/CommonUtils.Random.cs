@@ -25,4 +25,19 @@ public static partial class CommonUtils
     }
 
     public static T RandomElementByWeight<T>(T[] list, int[] weight) => list[RandomIndexByWeight(weight)];
+
+    public static T RandomElement<T>(IReadOnlyList<T> list) => list[SharedRandom.Range(0, list.Count)];
+
+    /// <summary>Shuffles in place so that no element keeps its place.</summary>
+    public static void ArrayShuffle<T>(T[] list)
+    {
+        for (var i = list.Length - 1; i > 0; i--)
+        {
+            var j = SharedRandom.Range(0, i);
+            (list[i], list[j]) = (list[j], list[i]);
+        }
+    }
+
+    /// <summary>A direction bent at random, the more the larger the range.</summary>
+    public static Vector2 JitterDir(Vector2 dir, float range) => Vector2.Normalize(dir + SharedRandom.InCircle() * range);
 }
