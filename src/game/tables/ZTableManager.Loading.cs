@@ -23,10 +23,22 @@ public sealed partial class ZTableManager
     /// <summary>Loads every table at once.</summary>
     public void LoadTables(string filepath) => LoadTables(key => Load(filepath, key));
 
-    /// <summary>Loads the texts of the current language; without such texts the old ones stay.</summary>
+    /// <summary>Loads the texts of the current language. Without good ones the old stay: better than none at all.</summary>
     public void LoadStringTable(string filepath)
     {
-        if (Load(filepath, stringTableKey) is { } content) _tableDict[stringTableKey].LoadTable(content);
+        if (Load(filepath, stringTableKey) is not { } content)
+        {
+            Log.Error("Table not found: " + stringTableKey);
+            return;
+        }
+        try
+        {
+            _tableString.LoadTable(content);
+        }
+        catch (ZTableException error)
+        {
+            Log.Error(error.Message);
+        }
     }
 
     private static string? Load(string filepath, string key)
