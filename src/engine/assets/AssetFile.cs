@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Orvane.Engine;
 
@@ -8,12 +9,12 @@ namespace Orvane.Engine;
 internal readonly record struct AssetFile(string Path, string FullPath)
 {
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
-    public byte[] Bytes() => File.ReadAllBytes(FullPath);
-    public string Text() => File.ReadAllText(FullPath);
-    /// <summary>What the folder's sprites.json says of this picture.</summary>
-    public PictureSettings Picture => throw new NotImplementedException();
-}
 
-/// <param name="Pivot">Shares of the size, from the lower left.</param>
-/// <param name="Border">Left, bottom, right, top, in units of the file.</param>
-internal readonly record struct PictureSettings(float Density, Vector2 Pivot, Vector4 Border);
+    /// <summary>As it is named in the log.</summary>
+    public string ShortName => Path + System.IO.Path.GetExtension(FullPath);
+    public byte[] Bytes() => File.ReadAllBytes(FullPath);
+    public string Text() => File.ReadAllText(FullPath, Encoding.UTF8);
+
+    /// <summary>What the folder's sprites.json says of this picture.</summary>
+    public PictureSettings Picture => Host.Current.Assets.Pictures.Of(Path);
+}

@@ -1,5 +1,29 @@
+using System.Globalization;
+
 namespace Orvane.Engine;
 
-/// <summary>A call such as "OnButton(1)", made on the nearest component with that operation, from the owner's object
-/// upward.</summary>
-internal sealed record HandlerCall(Component Owner, string Operation, int? Argument);
+/// <summary>A call written in content, such as "OnButton(1)": it goes to the nearest component with that public operation,
+/// from the owner's object upward.</summary>
+internal sealed record HandlerCall(Component Owner, string Operation, int? Number)
+{
+    /// <summary>Throws a <see cref="FormatException"/> that tells what is wrong.</summary>
+    public static HandlerCall Read(Component owner, string text)
+    {
+        text = text.Trim();
+        int open = text.IndexOf('(');
+        if (open < 0) return new HandlerCall(owner, text, null);
+        string argument = text.EndsWith(')') ? text[(open + 1)..^1].Trim() : "?";
+        if (argument.Length == 0) return new HandlerCall(owner, text[..open], null);
+        if (int.TryParse(argument, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) return new HandlerCall(owner, text[..open], number);
+        throw new FormatException($"\"{text}\" is no call like OnClose or OnButton(1)");
+    }
+
+    public void Invoke()
+    {
+        for (Node? at = Owner.Node; at != null; at = at.Parent)
+        {
+            if (Operations.Call(at.Object, Operation, Number)) return;
+        }
+        Log.Error($"nothing above \"{Owner.Object.Name}\" has the operation {Operation}{(Number is { } n ? $"({n})" : "")}");
+    }
+}

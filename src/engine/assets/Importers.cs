@@ -4,17 +4,29 @@ namespace Orvane.Engine;
 /// <param name="Read">Answers none for broken content, after one line in the log naming file, line and cause.</param>
 /// <param name="Extensions">The first that exists is read; "/" stands for a folder.</param>
 /// <param name="Free">Called by Unload, on the main thread.</param>
-internal sealed record Importer(Func<AssetFile, object?> Read, string[] Extensions, Action<object>? Free = null);
+internal sealed record Importer(Func<AssetFile, object?> Read, string[] Extensions, Action<object>? Free = null)
+{
+    /// <summary>Never changes once read: the next host of the process gets the same.</summary>
+    public bool Lasting { get; init; }
+
+    /// <summary>For what is made on the main thread: the part that a background load does before.</summary>
+    public Action<AssetFile>? Prepare { get; init; }
+}
 
 internal static class Importers
 {
+    private static readonly string[] pictures = [".svg", ".png", ".jpg"];
+
     public static readonly Dictionary<Type, Importer> All = new()
     {
-        [typeof(Texture)] = new(Texture.Import, [".svg", ".png", ".jpg"]),
-        [typeof(Sprite)] = new(Sprite.Import, [".svg", ".png", ".jpg"]),
+        [typeof(TextAsset)] = new(TextAsset.Import, [".json", ".txt", .. pictures]),
+        [typeof(Texture)] = new(Texture.Import, pictures) { Lasting = true },
+        [typeof(Sprite)] = new(Sprite.Import, pictures) { Lasting = true },
         [typeof(SpriteAtlas)] = new(SpriteAtlas.Import, ["/"]),
         [typeof(Material)] = new(Material.Import, [".material"]),
-        [typeof(Font)] = new(Font.Import, [".font"]),
-        [typeof(AudioClip)] = new(AudioClip.Import, [".sound"]),
+        [typeof(Font)] = new(Font.Import, [".font"]) { Lasting = true },
+        [typeof(AudioClip)] = new(AudioClip.Import, [".sound"]) { Lasting = true },
+        [typeof(Clip)] = new(Clip.Import, [".clip"]),
+        [typeof(Template)] = new(Template.Import, [".xml"]) { Prepare = Template.Prepare },
     };
 }

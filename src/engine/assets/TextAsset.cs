@@ -1,7 +1,23 @@
+using System.Text;
+
 namespace Orvane.Engine;
 
+/// <summary>A file as it is, read anew by each load.</summary>
 public sealed class TextAsset
 {
-    public string Text => throw new NotImplementedException();
-    public byte[] Bytes => throw new NotImplementedException();
+    private string? text;
+
+    internal TextAsset(byte[] bytes) => Bytes = bytes;
+
+    /// <summary>UTF-8, with or without a byte-order mark.</summary>
+    public string Text => text ??= Decode();
+    public byte[] Bytes { get; }
+
+    internal static object? Import(AssetFile file) => new TextAsset(file.Bytes());
+
+    private string Decode()
+    {
+        ReadOnlySpan<byte> mark = Encoding.UTF8.Preamble;
+        return Encoding.UTF8.GetString(Bytes.AsSpan().StartsWith(mark) ? Bytes.AsSpan(mark.Length) : Bytes);
+    }
 }

@@ -1,24 +1,106 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Orvane.Engine;
 
+/// <summary>The same game without a window: frames are stepped by hand, all clocks go by them alone, and pictures are
+/// drawn into memory.</summary>
 public sealed class HeadlessHost : Host
 {
-    private DateTime utcNow;
+    private double missed;
+    private double uptime = 60_000;
 
-    public HeadlessHost(HostOptions o) : base(o) => throw new NotImplementedException();
-    public void Step(float seconds = 1f / 60) => throw new NotImplementedException();
-    public void Play(float seconds) => throw new NotImplementedException();
-    public Texture Draw(int width, int height) => throw new NotImplementedException();
-    public void Press(Vector2 at) => throw new NotImplementedException();
-    public void Move(Vector2 to) => throw new NotImplementedException();
-    public void Release() => throw new NotImplementedException();
-    public void Tap(Vector2 at) => throw new NotImplementedException();
-    public void Tap(string objectName) => throw new NotImplementedException();
-    public void Press(Key key) => throw new NotImplementedException();
-    public void Type(string text) => throw new NotImplementedException();
-    public new DateTime UtcNow { get => utcNow; set => utcNow = value; }
-    public void Sleep(double seconds) => throw new NotImplementedException();
-    public void Pause(bool paused) => throw new NotImplementedException();
-    internal override void Present() { }
+    public HeadlessHost(HostOptions o) : base(o)
+    {
+        SharedRandom.Seed(1);
+        try
+        {
+            Begin();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>The game's wall clock; goes on with the steps.</summary>
+    public DateTime UtcNow { get; set; } = new(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc);
+
+    /// <summary>One frame. While paused none runs: the time passes and counts for the first one afterwards.</summary>
+    public void Step(float seconds = 1f / 60)
+    {
+        PassTime(seconds);
+        missed += seconds;
+        if (IsPaused) return;
+        double passed = missed;
+        missed = 0;
+        Frame(passed);
+    }
+
+    /// <summary>As many frames of 1/60 second as fit.</summary>
+    public void Play(float seconds)
+    {
+        int frames = (int)(seconds * 60 + 0.001f);
+        for (int i = 0; i < frames; i++) Step();
+    }
+
+    public Texture Draw(int width, int height)
+    {
+        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Painter.Draw(surface.Canvas, width, height);
+        return new Texture(surface.Snapshot());
+    }
+
+    public void Press(Vector2 at) => Pointer.Press(at);
+    public void Move(Vector2 to) => Pointer.Move(to);
+    public void Release() => Pointer.Release();
+
+    /// <summary>Presses and releases, with a step after each.</summary>
+    public void Tap(Vector2 at)
+    {
+        Press(at);
+        Step();
+        Release();
+        Step();
+    }
+
+    /// <summary>Taps the middle of the first active object of the name.</summary>
+    public void Tap(string objectName)
+    {
+        SceneObject target = Scene.Find(objectName) ?? throw new InvalidOperationException($"no active object \"{objectName}\" to tap");
+        Vector3 middle = target.Node.Position;
+        if (target.Node is RectNode rect)
+        {
+            Rect r = rect.Rect;
+            middle = rect.ToWorld(new Vector3(r.X + r.Width / 2, r.Y + r.Height / 2, 0));
+        }
+        Tap(Screen.FromWorld(middle));
+    }
+
+    public void Press(Key key) => Pointer.Press(key);
+
+    /// <summary>"\n" is Enter, "\b" Backspace.</summary>
+    public void Type(string text) => Pointer.Type(text);
+
+    /// <summary>The machine sleeps: its own clocks go on, the game's stand.</summary>
+    public void Sleep(double seconds) => PassTime(seconds);
+
+    /// <summary>As if the window was minimised, or is back.</summary>
+    public void Pause(bool paused) => SetPaused(paused);
+
+    private void PassTime(double seconds)
+    {
+        uptime += seconds * 1000;
+        UtcNow += TimeSpan.FromSeconds(seconds);
+    }
+
+    internal override DateTime WallClock => UtcNow;
+    internal override long Uptime => (long)uptime;
+    internal override bool WaitsForLoads => true;
+
+    internal override void Present()
+    {
+        if (CaptureWanted) DeliverCaptures(() => Draw(Screen.Width, Screen.Height));
+    }
 }

@@ -1,40 +1,104 @@
 namespace Orvane.Engine;
 
-// The systems of a frame and the calls that a window (or a test) makes.
+// The systems of a frame, and the calls that a window or a test makes.
 public abstract partial class Host
 {
+    private readonly List<Action<Texture>> captures = [];
+
     internal World World { get; } = new();
+    internal TweenList Tweens { get; } = new();
+    internal AssetStore Assets { get; }
     internal Pointer Pointer { get; } = new();
     internal Layouts Layouts { get; } = new();
     internal Painter Painter { get; } = new();
     internal AudioMixer Mixer { get; } = new();
 
-    private protected Host(HostOptions options) => Options = options;
-
-    internal HostOptions Options { get; }
-
     /// <summary>Builds the first scene. A host calls it once, before its first frame.</summary>
-    internal void Begin() => throw new NotImplementedException();
+    internal void Begin()
+    {
+        if (Options.Scene.Length > 0 && !Scene.Show(Options.Scene)) throw new FileNotFoundException($"the first scene \"{Options.Scene}\" can't be shown");
+    }
 
     /// <summary>One whole frame; <paramref name="seconds"/> have passed since the last one.</summary>
-    internal void Frame(double seconds) => throw new NotImplementedException();
+    internal void Frame(double seconds)
+    {
+        Clock.Advance(seconds);
+        Log.Deliver();
+        Assets.FinishLoads();
+        Mixer.Frame(seconds);
+        Pointer.Frame();
 
-    /// <summary>The window was minimised or is closing, or is back. No frames may be run while paused.</summary>
-    internal void SetPaused(bool paused) => throw new NotImplementedException();
+        World.RunStarts();
+        for (int i = 0; i < Clock.DueSteps; i++) World.Run(Hook.FixedStep);
+        World.Run(Hook.Frame);
+        World.Routines.Run();
+        Tweens.Run();
+        World.Run(Hook.Animate);
+        World.Run(Hook.LateFrame);
 
-    /// <summary>True once <see cref="Quit"/> was called: the host leaves its loop and disposes itself.</summary>
-    internal bool Quitting => throw new NotImplementedException();
+        // Nothing is drawn before it has started.
+        World.RunStarts();
+        Layouts.Arrange();
+        Present();
 
-    /// <summary>Drawing phase: shows the picture, by <see cref="Painter.Draw"/> onto the host's surface.</summary>
+        World.Routines.RunFrameEnd();
+        World.RemoveDoomed();
+        Store.Save();
+    }
+
+    /// <summary>The window was minimised or is closing, or is back. No frame runs while paused.</summary>
+    internal void SetPaused(bool on)
+    {
+        if (paused == on) return;
+        paused = on;
+        Mixer.Pause(on);
+        World.Tell(on ? Hook.Pause : Hook.Resume);
+        // The game may be gone before another frame comes.
+        if (on) Store.Save();
+    }
+
+    internal bool IsPaused => paused;
+
+    /// <summary>Drawing phase: shows the picture, by <see cref="Painter.Draw"/> onto the host's surface, and gives it to
+    /// those who asked (<see cref="DeliverCaptures"/>).</summary>
     internal abstract void Present();
+
+    internal bool CaptureWanted => captures.Count > 0;
+
+    /// <summary>Everybody gets a picture of their own, made by <paramref name="take"/>: they may dispose it.</summary>
+    internal void DeliverCaptures(Func<Texture> take)
+    {
+        if (captures.Count == 0) return;
+        Action<Texture>[] asked = [.. captures];
+        captures.Clear();
+        foreach (Action<Texture> done in asked)
+        {
+            try
+            {
+                done(take());
+            }
+            catch (Exception e)
+            {
+                Log.Error(e);
+            }
+        }
+    }
 
     /// <summary>Pixels of the display for one canvas unit: vector art becomes textures at this density (1 to 2).</summary>
     internal virtual float PixelsPerUnit => 1;
     internal virtual int MaxTexture => 8192;
     internal virtual string Clipboard { get; set; } = "";
-    internal virtual DateTime UtcNow => DateTime.UtcNow;
+    internal virtual DateTime WallClock => DateTime.UtcNow;
+
     /// <summary>Milliseconds since the machine started, time asleep included.</summary>
-    internal virtual long Uptime => Environment.TickCount64;
+    internal virtual long Uptime => BootClock.Milliseconds;
+
+    /// <summary>Frames wait for background loads, so that a run goes the same way each time.</summary>
+    internal virtual bool WaitsForLoads => false;
+
     /// <summary>Hands a file or address to the system.</summary>
     internal virtual void OpenOutside(string pathOrAddress) { }
+
+    /// <summary>Shows a line of the log to a developer; called on any thread.</summary>
+    internal virtual void Print(string text, string stack, LogKind kind) { }
 }

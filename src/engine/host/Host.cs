@@ -1,22 +1,95 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Orvane.Engine;
 
-/// <summary>Where the game runs: the scene, its data folder and the machine's language if it isn't to be asked.</summary>
+/// <param name="Scene">The first scene; empty for none.</param>
+/// <param name="Content">Folder with "Resources/".</param>
+/// <param name="Data">The player's folder; made if it is missing.</param>
+/// <param name="Development">Shows tools and lines that players never see.</param>
+/// <param name="Language">Two letters, in place of the system's language.</param>
 public sealed record HostOptions(string Scene, string Content, string Data, bool Development = false, string? Language = null);
 
-/// <summary>One running game. A host owns the scene and everything that takes part in a frame; it only decides when
-/// frames come and where pictures and sound go.</summary>
+/// <summary>One running game. A host owns the scene and everything that takes part in a frame; the classes derived from
+/// it only decide when frames come and where picture and sound go.</summary>
 public abstract partial class Host : IDisposable
 {
-    public static Host Current => throw new NotImplementedException();
-    public static int Run => throw new NotImplementedException();
-    public bool Development => throw new NotImplementedException();
-    public int FrameRate { get; set; }
-    public bool Paced { get; set; }
+    private bool paused, disposed;
+
+    /// <summary>The one running host.</summary>
+    public static Host Current => Existing ?? throw new InvalidOperationException("no host is running");
+
+    /// <summary>1, 2, ... for each host of the process: static state that noted another number belongs to an earlier
+    /// game and starts anew.</summary>
+    public static int Run { get; private set; }
+
+    /// <summary>None before the first host and after the last one.</summary>
+    internal static Host? Existing { get; private set; }
+
+    internal HostOptions Options { get; }
+    internal string ContentFolder { get; }
+    internal string DataFolder { get; }
+    internal StoreFile Store { get; }
+
+    public bool Development => Options.Development;
+
+    /// <summary>60 or 30.</summary>
+    public int FrameRate { get; set; } = 60;
+
+    /// <summary>False while loading: frames follow each other without a wait.</summary>
+    public bool Paced { get; set; } = true;
+
+    /// <summary>The display stays on.</summary>
     public bool KeepAwake { get; set; }
-    public void Quit() => throw new NotImplementedException();
-    public void Dispose() => throw new NotImplementedException();
-    public void Capture(Action<Texture> done) => throw new NotImplementedException();
-    public void Line(Vector2 from, Vector2 to, Color color) => throw new NotImplementedException();
+
+    /// <summary>Ends the run after this frame.</summary>
+    public void Quit() => Quitting = true;
+
+    internal bool Quitting { get; private set; }
+
+    private protected Host(HostOptions options)
+    {
+        if (Existing != null) throw new InvalidOperationException("a host is running already");
+        Options = options;
+        ContentFolder = Path.GetFullPath(options.Content);
+        DataFolder = Path.GetFullPath(options.Data);
+        Directory.CreateDirectory(DataFolder);
+
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
+        Existing = this;
+        Run++;
+        Clock.Reset();
+        Log.Begin(DataFolder);
+        Store = new StoreFile(DataFolder);
+        Assets = new AssetStore(this);
+    }
+
+    /// <summary>Gives the next picture that is drawn, without the bars beside the canvas.</summary>
+    public void Capture(Action<Texture> done) => captures.Add(done);
+
+    /// <summary>Shows a line over everything for one frame, in development runs.</summary>
+    public void Line(Vector2 from, Vector2 to, Color color)
+    {
+        if (Development) Painter.Line(from, to, color);
+    }
+
+    /// <summary>Closes the game: everything is told, then removed.</summary>
+    public void Dispose()
+    {
+        if (disposed) return;
+        disposed = true;
+        SetPaused(true);
+        World.Tell(Hook.Quit);
+        World.Clear(keptToo: true);
+        Tweens.Clear();
+        Assets.Close();
+        Store.Save();
+        Close();
+        Log.End();
+        Existing = null;
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Frees what the host itself holds; nothing of the game runs any more.</summary>
+    internal virtual void Close() { }
 }

@@ -1,10 +1,41 @@
 namespace Orvane.Engine;
 
+/// <summary>Where files lie, and how they are written without ever losing the old ones.</summary>
 public static class Files
 {
-    public static string Content => throw new NotImplementedException();
-    public static string ReadOnly => throw new NotImplementedException();
-    public static string Data => throw new NotImplementedException();
-    public static void Replace(string path, byte[] bytes, bool keepOld = false) => throw new NotImplementedException();
-    public static void Open(string pathOrAddress) => throw new NotImplementedException();
+    /// <summary>The game's own files: "Resources/", "M3UnitTest/".</summary>
+    public static string Content => Host.Current.ContentFolder;
+
+    /// <summary>Files that come with the game and are no assets: "OldLevels/".</summary>
+    public static string ReadOnly => Host.Current.ContentFolder;
+
+    /// <summary>The player's folder.</summary>
+    public static string Data => Host.Current.DataFolder;
+
+    /// <summary>Writes a file beside the old one and then swaps them: whatever happens, one of both is whole.</summary>
+    /// <param name="keepOld">Leaves the former file as name + ".bak".</param>
+    public static void Replace(string path, byte[] bytes, bool keepOld = false)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        string beside = path + ".new";
+        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        if (keepOld && File.Exists(path)) File.Replace(beside, path, path + ".bak", ignoreMetadataErrors: true);
+        else File.Move(beside, path, overwrite: true);
+    }
+
+    /// <summary>Shows a file, folder, http, https or mailto address with the system's own program.</summary>
+    public static void Open(string pathOrAddress)
+    {
+        bool address = Uri.TryCreate(pathOrAddress, UriKind.Absolute, out Uri? uri) && uri.Scheme is "http" or "https" or "mailto";
+        if (address || File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress))
+        {
+            Host.Current.OpenOutside(address ? uri!.AbsoluteUri : Path.GetFullPath(pathOrAddress));
+            return;
+        }
+        Log.Error($"can't open \"{pathOrAddress}\": neither a file nor an address");
+    }
 }

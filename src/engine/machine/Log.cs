@@ -1,13 +1,109 @@
+using System.Collections.Concurrent;
+
 namespace Orvane.Engine;
 
 public enum LogKind { Info, Warning, Error, Assert, Exception }
 
+/// <summary>Lines about the run. Errors also go to "log.txt" in the player's folder. May be called from any thread.</summary>
 public static class Log
 {
+    private const long LongestFile = 1 << 20;
+    private static readonly Lock fileLock = new();
+    // Lines of other threads wait here for the main thread, where the listeners live.
+    private static readonly ConcurrentQueue<(string Text, string Stack, LogKind Kind)> waiting = new();
+    private static readonly HashSet<string> warned = [];
+    private static string? file;
+    private static int mainThread;
+    private static bool telling;
+
+    /// <summary>Drops infos and warnings, as a production run does.</summary>
     public static bool ErrorsOnly { get; set; }
-    public static event Action<string, string, LogKind>? Written { add => throw new NotImplementedException(); remove => throw new NotImplementedException(); }
-    public static void Info(string text) => throw new NotImplementedException();
-    public static void Warning(string text) => throw new NotImplementedException();
-    public static void Error(string text) => throw new NotImplementedException();
-    public static void Error(Exception e) => throw new NotImplementedException();
+
+    /// <summary>Message, stack, kind; on the main thread. What a listener logs itself doesn't call it again.</summary>
+    public static event Action<string, string, LogKind>? Written;
+
+    public static void Info(string text) => Write(text, null, LogKind.Info);
+    public static void Warning(string text) => Write(text, null, LogKind.Warning);
+    public static void Error(string text) => Write(text, null, LogKind.Error);
+    public static void Error(Exception e) => Write($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", LogKind.Exception);
+
+    /// <summary>A warning that would come again and again.</summary>
+    internal static void WarnOnce(string text)
+    {
+        lock (warned)
+        {
+            if (!warned.Add(text)) return;
+        }
+        Warning(text);
+    }
+
+    private static void Write(string text, string? stack, LogKind kind)
+    {
+        bool failure = kind > LogKind.Warning;
+        if (ErrorsOnly && !failure) return;
+        // A stack is worth its price only where something went wrong and somebody looks at it.
+        stack ??= failure && Written != null ? Environment.StackTrace : "";
+        if (failure) Keep(text, kind == LogKind.Exception ? stack : "");
+        Host.Existing?.Print(text, kind == LogKind.Exception ? stack : "", kind);
+        if (mainThread == 0 || Environment.CurrentManagedThreadId == mainThread) Tell(text, stack, kind);
+        else waiting.Enqueue((text, stack, kind));
+    }
+
+    private static void Tell(string text, string stack, LogKind kind)
+    {
+        if (telling) return;
+        telling = true;
+        try
+        {
+            Written?.Invoke(text, stack, kind);
+        }
+        catch (Exception e)
+        {
+            Keep($"{e.GetType().Name} in a listener of the log: {e.Message}", e.StackTrace ?? "");
+        }
+        telling = false;
+    }
+
+    /// <summary>Hands on what other threads have logged.</summary>
+    internal static void Deliver()
+    {
+        while (waiting.TryDequeue(out (string Text, string Stack, LogKind Kind) line)) Tell(line.Text, line.Stack, line.Kind);
+    }
+
+    /// <summary>From now on this is the main thread, and errors go to this folder.</summary>
+    internal static void Begin(string dataFolder)
+    {
+        mainThread = Environment.CurrentManagedThreadId;
+        file = Path.Combine(dataFolder, "log.txt");
+    }
+
+    /// <summary>The run is over, and with it all who listened.</summary>
+    internal static void End()
+    {
+        Deliver();
+        Written = null;
+        warned.Clear();
+        ErrorsOnly = false;
+        mainThread = 0;
+        file = null;
+    }
+
+    private static void Keep(string text, string stack)
+    {
+        if (file is not { } path) return;
+        string line = $"{Machine.UtcNow:yyyy-MM-dd HH:mm:ss} {text}\n{(stack.Length > 0 ? stack + "\n" : "")}";
+        try
+        {
+            lock (fileLock)
+            {
+                // An error that comes every frame must not fill the disk.
+                if (new FileInfo(path) is { Exists: true, Length: > LongestFile }) File.Move(path, path + ".old", overwrite: true);
+                File.AppendAllText(path, line);
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(line);
+        }
+    }
 }

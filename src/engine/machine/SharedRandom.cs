@@ -2,11 +2,40 @@ using System.Numerics;
 
 namespace Orvane.Engine;
 
+/// <summary>The game's one source of chance. Effects that only look random never draw from it, so that a run can be
+/// repeated from its seed.</summary>
 public static class SharedRandom
 {
-    public static int Range(int from, int below) => throw new NotImplementedException();
-    public static float Range(float from, float to) => throw new NotImplementedException();
-    public static Vector2 InCircle() => throw new NotImplementedException();
-    public static ulong State { get; set; }
-    public static void Seed(int seed) => throw new NotImplementedException();
+    /// <summary>Can be kept and put back.</summary>
+    public static ulong State { get; set; } = 1;
+
+    public static void Seed(int seed) => State = (ulong)seed;
+
+    /// <summary>The upper end is left out; equal ends answer it.</summary>
+    public static int Range(int from, int below)
+    {
+        if (from == below) return from;
+        ulong span = (ulong)Math.Abs((long)below - from);
+        int way = (int)(uint)((Next() >> 32) * span >> 32);
+        return below > from ? from + way : from - way;
+    }
+
+    /// <summary>Both ends are possible.</summary>
+    public static float Range(float from, float to) => from + (to - from) * ((Next() >> 40) / (float)0xFFFFFF);
+
+    /// <summary>A point of the unit circle's area, each as likely as any other.</summary>
+    public static Vector2 InCircle()
+    {
+        float length = MathF.Sqrt(Range(0f, 1f));
+        (float sin, float cos) = MathF.SinCos(Range(0f, MathF.Tau));
+        return new Vector2(cos, sin) * length;
+    }
+
+    private static ulong Next()
+    {
+        ulong x = State += 0x9E3779B97F4A7C15;
+        x = (x ^ (x >> 30)) * 0xBF58476D1CE4E5B9;
+        x = (x ^ (x >> 27)) * 0x94D049BB133111EB;
+        return x ^ (x >> 31);
+    }
 }

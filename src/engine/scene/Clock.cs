@@ -1,11 +1,61 @@
 namespace Orvane.Engine;
 
+/// <summary>Game time. Every value stays the same all frame long.</summary>
 public static class Clock
 {
     public const float FixedStep = 0.02f;
-    public static double Time => throw new NotImplementedException();
-    public static float Delta => throw new NotImplementedException();
-    public static float SmoothDelta => throw new NotImplementedException();
-    public static double RealTime => throw new NotImplementedException();
-    public static float Scale { get; set; }
+
+    /// <summary>Two times that differ by less are the same: sums of frame times never meet a length exactly.</summary>
+    internal const double Tolerance = 1e-5;
+
+    private const double LongestFrame = 0.1;
+    private const int MostFixedSteps = 5;
+    private static readonly float[] recent = new float[10];
+    private static double unspent;
+
+    /// <summary>Seconds of game time since the start; stands still while <see cref="Scale"/> is 0.</summary>
+    public static double Time { get; private set; }
+    public static float Delta { get; private set; }
+
+    /// <summary>Mean of the last ten <see cref="Delta"/>.</summary>
+    public static float SmoothDelta { get; private set; }
+
+    /// <summary>Seconds since the start, neither scaled nor capped.</summary>
+    public static double RealTime { get; private set; }
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Number of the frame that runs, or ran last; the first is 1.</summary>
+    internal static int Frame { get; private set; }
+
+    /// <summary>Fixed steps due in this frame.</summary>
+    internal static int DueSteps { get; private set; }
+
+    internal static void Reset()
+    {
+        Time = RealTime = unspent = 0;
+        Delta = SmoothDelta = 0;
+        Frame = DueSteps = 0;
+        Scale = 1;
+        Array.Clear(recent);
+    }
+
+    internal static void Advance(double seconds)
+    {
+        double passed = Math.Min(seconds, LongestFrame) * Scale;
+        Delta = (float)passed;
+        Time += passed;
+        RealTime += seconds;
+
+        recent[Frame % recent.Length] = Delta;
+        Frame++;
+        float sum = 0;
+        int count = Math.Min(Frame, recent.Length);
+        for (int i = 0; i < count; i++) sum += recent[i];
+        SmoothDelta = sum / count;
+
+        unspent += passed;
+        int due = (int)((unspent + Tolerance) / 0.02);
+        unspent -= due * 0.02;
+        DueSteps = Math.Min(due, MostFixedSteps);
+    }
 }

@@ -2,6 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Orvane.Engine;
 
+/// <summary>What can be removed while others still hold it: objects, components, textures, sprites, audio clips.</summary>
 public interface ILiving
 {
     bool Removed { get; }
@@ -9,5 +10,6 @@ public interface ILiving
 
 public static class Life
 {
-    public static bool Exists([NotNullWhen(true)] this ILiving? x) => throw new NotImplementedException();
+    /// <summary>False for null and for what was removed.</summary>
+    public static bool Exists([NotNullWhen(true)] this ILiving? x) => x is { Removed: false };
 }

@@ -14,5 +14,11 @@ public sealed class Handlers
     /// <summary>Removes what code added; the template's calls stay.</summary>
     public void Clear() => added.Clear();
 
-    public void Invoke() => throw new NotImplementedException();
+    public void Invoke()
+    {
+        foreach (HandlerCall call in Authored) call.Invoke();
+        if (added.Count == 0) return;
+        // A handler may add or remove others.
+        foreach (Action action in added.ToArray()) Safely.Call(action);
+    }
 }

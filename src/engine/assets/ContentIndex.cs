@@ -1,0 +1,47 @@
+using System.Collections.Concurrent;
+
+namespace Orvane.Engine;
+
+/// <summary>Which files there are below a folder. Names are exact on every system, also where files are found in any
+/// letter case.</summary>
+internal sealed class ContentIndex(string root)
+{
+    private readonly ConcurrentDictionary<string, HashSet<string>> folders = new();
+
+    /// <summary>The first of the extensions that exists at the path; "/" stands for a folder.</summary>
+    public string? Find(string path, string[] extensions)
+    {
+        int slash = path.LastIndexOf('/');
+        string folder = slash < 0 ? "" : path[..slash], name = path[(slash + 1)..];
+        if (name.Length == 0 || NamesIn(folder) is not { } names) return null;
+        foreach (string extension in extensions)
+        {
+            if (names.Contains(name + extension)) return Path.Combine(root, extension == "/" ? path : path + extension);
+        }
+        return null;
+    }
+
+    /// <summary>Looks again at a folder: files may have been written since.</summary>
+    public void Forget(string path)
+    {
+        for (int slash = path.LastIndexOf('/'); slash >= 0; slash = path.LastIndexOf('/'))
+        {
+            path = path[..slash];
+            folders.TryRemove(path, out _);
+        }
+        folders.TryRemove("", out _);
+    }
+
+    /// <summary>Files by their name, folders with a "/" behind it; none if there is no such folder.</summary>
+    public HashSet<string>? NamesIn(string folder)
+    {
+        if (folders.TryGetValue(folder, out HashSet<string>? names)) return names;
+        if (folder.Length > 0 && Find(folder, ["/"]) is null) return null;
+        string full = Path.Combine(root, folder);
+        if (!Directory.Exists(full)) return null;
+        names = [];
+        foreach (string entry in Directory.EnumerateFiles(full)) names.Add(Path.GetFileName(entry));
+        foreach (string entry in Directory.EnumerateDirectories(full)) names.Add(Path.GetFileName(entry) + "/");
+        return folders.GetOrAdd(folder, names);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Orvane.Engine;
+
+/// <summary>Loads the pictures, sounds and the like that a layout names, several at a time: most of the work of showing it
+/// for the first time.</summary>
+internal static class LayoutAssets
+{
+    public static void Load(Part root)
+    {
+        var named = new HashSet<(string Path, Type Type)>();
+        Collect(root, null, named);
+        if (named.Count == 0) return;
+        AssetStore store = Host.Current.Assets;
+        if (named.Count == 1) Load(store, named.First());
+        else Parallel.ForEach(named, asset => Load(store, asset));
+    }
+
+    private static void Load(AssetStore store, (string Path, Type Type) asset) => store.Load(asset.Path, asset.Type);
+
+    private static void Collect(Part part, Type? owner, HashSet<(string, Type)> named)
+    {
+        if (owner != null)
+        {
+            foreach (Part.Entry entry in part.Entries)
+            {
+                if (Members.Find(owner, entry.Name) is not { } member || !IsMadeAnywhere(member.ItemType)) continue;
+                foreach (string path in entry.Value.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) named.Add((path, member.ItemType));
+            }
+        }
+        foreach (Part inner in part.Parts)
+        {
+            Type? type = inner.Name is "Object" or "Scene" ? null
+                : owner is null ? ComponentClasses.Find(inner.Name) : Members.FindRecords(owner, inner.Name)?.ItemType;
+            if (type != null || inner.Name == "Object") Collect(inner, type, named);
+        }
+    }
+
+    private static bool IsMadeAnywhere(Type type) => type != typeof(TextAsset) && Importers.All.TryGetValue(type, out Importer? importer) && importer.Prepare is null;
+}

@@ -1,0 +1,32 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Orvane.Engine;
+
+/// <summary>Public operations of components that content calls by name, without or with one whole number.</summary>
+internal static class Operations
+{
+    private static readonly ConcurrentDictionary<(Type Owner, string Name, bool WithNumber), MethodInfo?> known = new();
+
+    /// <summary>Calls it on the first component of the object that has it; false if none has.</summary>
+    public static bool Call(SceneObject on, string name, int? number)
+    {
+        foreach (Component component in on.Components)
+        {
+            if (Find(component.GetType(), name, number != null) is not { } method) continue;
+            try
+            {
+                method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, number is { } n ? [n] : null, null);
+            }
+            catch (Exception e)
+            {
+                Log.Error(e);
+            }
+            return true;
+        }
+        return false;
+    }
+
+    private static MethodInfo? Find(Type owner, string name, bool withNumber) => known.GetOrAdd((owner, name, withNumber),
+        static key => key.Owner.GetMethod(key.Name, BindingFlags.Instance | BindingFlags.Public, key.WithNumber ? [typeof(int)] : []));
+}

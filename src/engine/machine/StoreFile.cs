@@ -1,0 +1,105 @@
+using System.Globalization;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Orvane.Engine;
+
+/// <summary>The file behind <see cref="KeyValueStore"/>: one JSON object; whole numbers are ints, those with a point
+/// are floats.</summary>
+internal sealed class StoreFile
+{
+    private static readonly JsonWriterOptions readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
+    private readonly string path;
+    private bool changed;
+
+    public StoreFile(string dataFolder)
+    {
+        path = Path.Combine(dataFolder, "store.json");
+        // The former file serves when the newest can't be read.
+        if (!Read(path)) Read(path + ".bak");
+    }
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public T Get<T>(string key, T other) => values.TryGetValue(key, out object? value) && value is T known ? known : other;
+
+    public void Set(string key, object value)
+    {
+        if (values.TryGetValue(key, out object? old) && old.Equals(value)) return;
+        values[key] = value;
+        changed = true;
+    }
+
+    public void Delete(string key) => changed |= values.Remove(key);
+
+    public void Clear()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
+    public void Save()
+    {
+        if (!changed) return;
+        changed = false;
+        try
+        {
+            Files.Replace(path, Write(), keepOld: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"settings could not be saved: {e.Message}");
+        }
+    }
+
+    private byte[] Write()
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream, readable))
+        {
+            json.WriteStartObject();
+            foreach ((string key, object value) in values)
+            {
+                json.WritePropertyName(key);
+                switch (value)
+                {
+                    case int number: json.WriteNumberValue(number); break;
+                    case float number when float.IsFinite(number): json.WriteRawValue(WithPoint(number)); break;
+                    default: json.WriteStringValue(Convert.ToString(value, CultureInfo.InvariantCulture)); break;
+                }
+            }
+            json.WriteEndObject();
+        }
+        return stream.ToArray();
+    }
+
+    private static string WithPoint(float number)
+    {
+        string text = number.ToString("R", CultureInfo.InvariantCulture);
+        return text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0";
+    }
+
+    private bool Read(string file)
+    {
+        if (!File.Exists(file)) return false;
+        try
+        {
+            using JsonDocument json = JsonDocument.Parse(File.ReadAllBytes(file));
+            foreach (JsonProperty entry in json.RootElement.EnumerateObject())
+            {
+                if (entry.Value.ValueKind == JsonValueKind.String) values[entry.Name] = entry.Value.GetString()!;
+                else if (entry.Value.ValueKind != JsonValueKind.Number) continue;
+                else if (entry.Value.TryGetInt32(out int number) && !entry.Value.GetRawText().Contains('.')) values[entry.Name] = number;
+                else values[entry.Name] = entry.Value.GetSingle();
+            }
+            return true;
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
+        {
+            values.Clear();
+            Log.Error($"{file}: settings can't be read: {e.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+namespace Orvane.Engine;
+
+/// <summary>A clip at work on the nodes below a player.</summary>
+internal sealed class ClipRun(Component player)
+{
+    private Node?[] nodes = [];
+    private Component?[] targets = [];
+    private double start;
+    private bool shown;
+    private int nextCall, round;
+
+    /// <summary>None when it has ended.</summary>
+    public Clip? Clip { get; private set; }
+
+    private bool IsOver => Clip is { Loop: false } clip && Clock.Time - start >= clip.Length - Clock.Tolerance;
+
+    /// <summary>The first pose shows with the next turn of the animations.</summary>
+    public void Begin(Clip clip)
+    {
+        Clip = clip;
+        start = Clock.Time;
+        shown = false;
+        nextCall = round = 0;
+        Bind(clip);
+    }
+
+    public void End() => Clip = null;
+
+    /// <summary>A clip that has reached its end leaves its last pose, also when it is stopped before its turn.</summary>
+    public void EndInOrder(bool withCalls = true)
+    {
+        if (Clip is { } clip && IsOver)
+        {
+            Pose(clip, clip.Length);
+            if (withCalls) CallUpTo(clip, clip.Length);
+        }
+        Clip = null;
+    }
+
+    /// <summary>Time has stood still for it.</summary>
+    public void Skip(double seconds) => start += seconds;
+
+    public void Show()
+    {
+        if (Clip is not { } clip) return;
+        double time = Clock.Time - start;
+        if (IsOver)
+        {
+            Pose(clip, clip.Length);
+            CallUpTo(clip, clip.Length);
+            if (Clip == clip && IsOver) Clip = null;
+            return;
+        }
+        if (!shown) time = 0;
+        shown = true;
+        if (clip.Loop && clip.Length > 0)
+        {
+            int now = (int)(time / clip.Length);
+            time -= now * clip.Length;
+            if (now > round)
+            {
+                round = now;
+                CallUpTo(clip, clip.Length);
+                nextCall = 0;
+                if (Clip != clip) return;
+            }
+        }
+        Pose(clip, (float)time);
+        CallUpTo(clip, (float)time);
+    }
+
+    private void CallUpTo(Clip clip, float time)
+    {
+        // A call may start another clip.
+        while (Clip == clip && nextCall < clip.Calls.Length && clip.Calls[nextCall].At <= time + Clock.Tolerance)
+        {
+            Clip.Call call = clip.Calls[nextCall++];
+            if (!Operations.Call(player.Object, call.Name, call.Number)) Log.WarnOnce($"clip \"{clip.Name}\": \"{player.Object.Name}\" has no operation {call.Name}");
+        }
+    }
+
+    private void Pose(Clip clip, float time)
+    {
+        for (int i = 0; i < clip.Tracks.Length; i++)
+        {
+            if (nodes[i] is { } node) clip.Tracks[i].Apply(node, targets[i], time);
+        }
+    }
+
+    private void Bind(Clip clip)
+    {
+        if (nodes.Length < clip.Tracks.Length)
+        {
+            nodes = new Node?[clip.Tracks.Length];
+            targets = new Component?[clip.Tracks.Length];
+        }
+        for (int i = 0; i < clip.Tracks.Length; i++)
+        {
+            Track track = clip.Tracks[i];
+            Node? node = track.Node.Length == 0 ? player.Node : player.Node.Find(track.Node);
+            targets[i] = node is null ? null : track.FindTarget(node.Object);
+            if (node is null || (targets[i] is null && track.NeedsTarget))
+            {
+                Log.WarnOnce($"clip \"{clip.Name}\" can't set {track.Kind} of \"{track.Node}\" below \"{player.Object.Name}\"");
+                node = null;
+            }
+            nodes[i] = node;
+        }
+    }
+}

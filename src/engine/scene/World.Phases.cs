@@ -1,0 +1,68 @@
+namespace Orvane.Engine;
+
+// Who takes a turn in which phase of a frame.
+internal sealed partial class World
+{
+    // By hook; in the order of creation.
+    private readonly List<Component>[] turns = [.. Enum.GetValues<Hook>().Select(_ => new List<Component>())];
+    private List<Component> starting = [], startingNow = [];
+    private int created;
+    private bool someRemoved;
+
+    /// <summary>Gives a component its turns; answers its rank.</summary>
+    public int Enlist(Component component)
+    {
+        foreach (Hook hook in HookTable.Of(component.GetType())) turns[(int)hook].Add(component);
+        return ++created;
+    }
+
+    public void AwaitStart(Component component) => starting.Add(component);
+
+    /// <summary>Starts all that came up, also what comes up meanwhile.</summary>
+    public void RunStarts()
+    {
+        while (starting.Count > 0)
+        {
+            (starting, startingNow) = (startingNow, starting);
+            SortByRank(startingNow);
+            foreach (Component component in startingNow) component.Start();
+            startingNow.Clear();
+        }
+    }
+
+    public void Run(Hook phase)
+    {
+        List<Component> list = turns[(int)phase];
+        // What is created meanwhile has its first turn in the next frame; only animations begin at once.
+        for (int i = 0; i < list.Count; i++) list[i].TakeTurn(phase);
+    }
+
+    /// <summary>Tells everything active about a pause or the end of the run.</summary>
+    public void Tell(Hook hook)
+    {
+        List<Component> list = turns[(int)(hook == Hook.Resume ? Hook.Pause : hook)];
+        for (int i = 0; i < list.Count; i++)
+        {
+            if (list[i].Object.Live && !list[i].Removed) list[i].Call(hook);
+        }
+    }
+
+    private void SweepTurns()
+    {
+        if (!someRemoved) return;
+        someRemoved = false;
+        foreach (List<Component> list in turns) list.RemoveAll(static c => c.Removed);
+    }
+
+    // Nearly sorted already: components are created in the order in which they are switched on.
+    private static void SortByRank(List<Component> list)
+    {
+        for (int i = 1; i < list.Count; i++)
+        {
+            Component component = list[i];
+            int at = i;
+            for (; at > 0 && list[at - 1].Rank > component.Rank; at--) list[at] = list[at - 1];
+            list[at] = component;
+        }
+    }
+}
