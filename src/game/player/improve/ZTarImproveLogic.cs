@@ -1,4 +1,202 @@
+using UserDataProps;
+
 namespace Orvane;
 
-/// <summary>Improves the level targets.</summary>
-public sealed class ZTarImproveLogic : ZLogicBase;
+/// <summary>Improves targets against payment, and decides which skills that wins.</summary>
+public sealed class ZTarImproveLogic : ZLogicBase
+{
+    private const string Feature = "improve";
+
+    private static ZUserData UserData => ZGameRuntime.UserData;
+
+    protected override void registerEvents()
+    {
+        var bus = GetEventComp();
+        bus.Listen<ShowTargetList>(e => e.callback?.Invoke(Targets()));
+        bus.Listen<ImproveTarget>(e =>
+        {
+            var callback = e.callback;
+            var info = Improve(e.targetData.target);
+            callback?.Invoke(info is not null, info);
+        });
+        bus.Listen<ClickMushroom>(_ => OnClickMushroom());
+        bus.Listen<UserDataLoaded>(_ => NotifyRedPoint());
+        bus.Listen<ItemChanged>(_ => NotifyRedPoint());
+        bus.Listen<Level>(_ => NotifyButtonVisible());
+        bus.Listen<NewFeatureClosed>(e =>
+        {
+            if (e.entry.Id == Feature)
+                bus.Send(ImproveBtnPlayAnimation.Create(NotifyButtonVisible));
+        });
+        bus.Listen<DecreaseTargetLevel>(e => UserData.m3UserData.ChangeTargetLevel(e.target.ToString(), -1));
+        bus.Listen<DebugLevel>(e => OnDebugLevel(e.level));
+    }
+
+    public bool IsAvailable() => ZNewFeaturHelper.IsFeatureUnlocked(Feature) && UserData.IsFeaturePoped(Feature);
+
+    public void NotifyButtonVisible()
+    {
+        var visible = IsAvailable();
+        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.Improve, visible);
+        if (visible)
+            NotifyRedPoint();
+    }
+
+    public void NotifyRedPoint() =>
+        ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Improve, IsAvailable() && IsNotify());
+
+    /// <summary>Some target can be improved with what the player holds.</summary>
+    private static bool IsNotify()
+    {
+        foreach (var (name, level) in UserData.m3UserData.targetUnlock)
+        {
+            if (level < ZTarImproveHelper.Max_Level
+                && Enum.TryParse<ZLvTarget>(name, out var target)
+                && ZTarImproveHelper.IsTargetImproveCostEnough(target, level))
+                return true;
+        }
+        return false;
+    }
+
+    private static List<ImproveTargetData> Targets()
+    {
+        var targets = new List<ImproveTargetData>();
+        foreach (var target in UserData.m3UserData.GetTargetList())
+            targets.Add(new ImproveTargetData { target = target, level = UserData.m3UserData.GetTargetLevel(target.ToString()) });
+        return targets;
+    }
+
+    // One level more, if it can be paid. What it costs follows the record, whatever the dialog shows.
+    private ImproveInfo? Improve(ZLvTarget target)
+    {
+        var name = target.ToString();
+        var level = UserData.m3UserData.GetTargetLevel(name);
+        if (!UserData.m3UserData.IsTargetUnlocked(name)
+            || level >= ZTarImproveHelper.Max_Level
+            || !ZTarImproveHelper.IsTargetImproveCostEnough(target, level))
+            return null;
+
+        foreach (var (itemId, count) in ZTarImproveHelper.GetFragmentCostDic(level, target, sort: false))
+            GetEventComp().Send(UserCheckAndCostItem.Create(itemId, count, null, ResourceSlot.Improve));
+        var coins = ZTableManager.Instance.GetImproveCostByID(level + 1)!.Coin;
+        if (coins > 0)
+            GetEventComp().Send(UserCheckAndCostItem.Create(ZUserData.ItemType.COIN, coins, null, ResourceSlot.Improve));
+
+        UserData.m3UserData.ChangeTargetLevel(name, 1);
+        var info = new ImproveInfo();
+        if (SkillCount(target) >= ZTarImproveHelper.Max_Skill_Count)
+        {
+            info.isAddSkillLevel = true;
+            AddSkillLevel(target, info);
+        }
+        else
+        {
+            info.isUnlockSkill = true;
+            info.success = UnlockSkill(target, level + 1, info);
+        }
+        GetEventComp().Send(AddTaskProcess.Create(DailyTaskType.improve, 1));
+        return info;
+    }
+
+    private static int SkillCount(ZLvTarget target) =>
+        ZSkillHelper.SkillData.SkillDic.TryGetValue(target.ToString(), out var skills) ? skills.Count : 0;
+
+    private bool UnlockSkill(ZLvTarget target, int level, ImproveInfo improveInfo)
+    {
+        var above = level - ZTarImproveHelper.SKILL_UNLOCK_LEVELS[SkillCount(target)];
+        if (above <= 0 || ZTableManager.Instance.GetM3GoalByID(target) is not { } goal)
+            return false;
+        if (!IsAttemptLucky(target, level, goal.SkillRateStep * above))
+        {
+            GetEventComp().Send(UnlockSkillFailed.Create(target));
+            return false;
+        }
+        improveInfo.skillType = NextSkill();
+        GetEventComp().Send(UnlockSkillSuccess.Create(target, improveInfo.skillType));
+        return true;
+    }
+
+    private static bool IsAttemptLucky(ZLvTarget target, int level, float rate)
+    {
+        const int Succeeds = 1;
+        const int Random = 2;
+        var attempt = ZTableManager.Instance.GetImproveTimesByID(ZSkillHelper.SkillData.improveOperationCount + 1)?.Success ?? Random;
+        if (attempt != Random)
+            return attempt == Succeeds;
+        // The first skill a player can win at all.
+        if (target == ZLvTarget.BALLOON && level == 2)
+            return true;
+        var failed = ZSkillHelper.SkillData.GetUnlockSkillFailedCount(target);
+        return failed >= ZTarImproveHelper.Skill_Unlock_Protects
+            || SharedRandom.Range(0f, 1f) < Math.Min(0.5f, rate) + 0.05f * failed;
+    }
+
+    // The first skills come in an authored order, the later ones by weight.
+    private static SkillType NextSkill()
+    {
+        var row = ZTableManager.Instance.GetSkillOpenByID(ZSkillHelper.SkillData.improveTimes + 1);
+        if (row is not null)
+        {
+            if (Enum.TryParse<SkillType>(row.Skill, ignoreCase: true, out var authored) && ZTableManager.Instance.GetSkillByID(authored) is not null)
+                return authored;
+            Log.Error($"skill_open {row.Id}: no such skill: {row.Skill}");
+        }
+        var skills = ZTableManager.Instance.GetSkill().entries.Where(skill => ZSkillHelper.IsSkillCanUnlock(skill.Id)).ToArray();
+        return CommonUtils.RandomElementByWeight(skills, Array.ConvertAll(skills, skill => skill.Weight)).Id;
+    }
+
+    private void AddSkillLevel(ZLvTarget target, ImproveInfo improveInfo)
+    {
+        var skills = ZSkillHelper.SkillData.SkillDic[target.ToString()];
+        var candidates = new List<(int Index, SkillType Type)>();
+        for (var i = 0; i < skills.Count; i++)
+        {
+            if (skills[i].level < ZTarImproveHelper.Max_Skill_Level
+                && Enum.TryParse<SkillType>(skills[i].skillType, out var type)
+                && ZTableManager.Instance.GetSkillByID(type) is { OverridCount: > 1 })
+                candidates.Add((i, type));
+        }
+        if (candidates.Count == 0)
+            return;
+        var (index, skillType) = CommonUtils.RandomElement(candidates);
+        var rate = (ZSkillHelper.SkillData.GetUnlockSkillFailedCount(target) - 2) * 0.15f;
+        if (rate <= 0 || SharedRandom.Range(0f, 1f) >= rate)
+        {
+            GetEventComp().Send(AddSkillLevelFailed.Create(target));
+            return;
+        }
+        improveInfo.skillType = skillType;
+        improveInfo.skillIndex = index;
+        improveInfo.success = true;
+        GetEventComp().Send(AddSkillLevelSuccess.Create(target, index, skillType));
+    }
+
+    private void OnClickMushroom()
+    {
+        if (IsAvailable())
+            ZUIManager.Instance.PushDialogIfNotExist("Main_Improve_Dialog");
+        else if (ZTableManager.Instance.GetNewFeatureByID(Feature) is { } row)
+            CommonUtils.Prompt(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_IN_LEVEL", CommonUtils.Localization(row.FeatureTitle), row.UnlockLevel));
+    }
+
+    // The targets that a player who has come this far would know.
+    private static void OnDebugLevel(int level)
+    {
+        var known = new HashSet<string>();
+        foreach (var row in ZTableManager.Instance.GetLevel().entries)
+        {
+            for (var i = 0; row.Id < level && i < row.TargetCount; i++)
+            {
+                if (Enum.TryParse<ZLvTarget>(row.GetTargetByIndex(i), ignoreCase: true, out var target)
+                    && ZTableManager.Instance.GetM3GoalByID(target) is { CanImprove: > 0 })
+                    known.Add(target.ToString());
+            }
+        }
+        var progress = UserData.m3UserData;
+        foreach (var target in progress.targetUnlock.Keys.Except(known).ToArray())
+            progress.targetUnlock.Remove(target);
+        foreach (var target in known)
+            progress.UnlockTarget(target);
+        UserData.NotifyDataChange();
+    }
+}

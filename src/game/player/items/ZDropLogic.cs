@@ -1,4 +1,7 @@
 namespace Orvane;
 
-/// <summary>Rolls the drops.</summary>
-public sealed class ZDropLogic : ZLogicBase;
+/// <summary>Seeds the random source of all rewards when the game starts.</summary>
+public sealed class ZDropLogic : ZLogicBase
+{
+    protected override void registerEvents() => ZDropHelper.Init();
+}

@@ -119,7 +119,10 @@ public sealed class EnergyData : IJsonUserData
         }
     }
 
-    /// <summary>What is granted may pass the maximum; what recovers stops there and moves the period on.</summary>
+    /// <summary>
+    /// What is granted may pass the maximum, and a negative grant takes; what recovers stops at the maximum and moves the
+    /// period on.
+    /// </summary>
     public void IncreaseEnergy(int delta, bool fromCd)
     {
         if (fromCd)
@@ -133,7 +136,10 @@ public sealed class EnergyData : IJsonUserData
         }
         else
         {
-            _curValue = Saturating.Add(curValue, delta);
+            var wasFull = isFullEnergy;
+            _curValue = Math.Max(0, Saturating.Add(curValue, delta));
+            if (wasFull && !isFullEnergy)
+                StartPeriod();
         }
         NotifyValue();
     }

@@ -11,6 +11,9 @@ public sealed class ZUIManager : Singleton<ZUIManager>
         return dialog;
     }
 
+    /// <summary>None when a dialog of that name is open already.</summary>
+    public ZGameDialogBase? PushDialogIfNotExist(string name) => PushDialog(name);
+
     /// <summary>Puts a copy of a template on the top layer.</summary>
     public SceneObject? LoadPrefabToFront(string prefabName)
     {

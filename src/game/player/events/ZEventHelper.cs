@@ -1,0 +1,37 @@
+namespace Orvane;
+
+/// <summary>Lookups of the live events.</summary>
+public static class ZEventHelper
+{
+    /// <summary>A run by the calendar is open only while more than so many seconds of it remain.</summary>
+    public static readonly int EVENT_MIN_TIME = 7200;
+
+    public static ZEventsData EventsData => ZGameRuntime.UserData.eventsData;
+
+    /// <summary>The first event of a type, or -1.</summary>
+    public static int GetEventIdByType(string eventType)
+    {
+        foreach (var row in ZTableManager.Instance.GetEvent().entries)
+        {
+            if (IsType(row, eventType))
+                return row.Id;
+        }
+        return -1;
+    }
+
+    public static bool IsThisTypeEvent(int eventId, string eventType) =>
+        ZTableManager.Instance.GetEventByID(eventId) is { } row && IsType(row, eventType);
+
+    /// <summary>Midnight UTC at which the running period began or, when none is running, the next one will.</summary>
+    public static DateTime GetCurrentOrNextOpenTime(ZTableEvent.Entry entry)
+    {
+        var now = ZNewTimeUtils.GetServerUTCDateTime();
+        if (entry.PeriodType != "week")
+            return now.Date;
+        var weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek;
+        var latest = now.Date.AddDays(-((weekday - entry.OpenParam + 7) % 7));
+        return now < latest.AddDays(entry.Duration) ? latest : latest.AddDays(7);
+    }
+
+    private static bool IsType(ZTableEvent.Entry row, string eventType) => string.Equals(row.Type, eventType, StringComparison.OrdinalIgnoreCase);
+}

@@ -1,4 +1,0 @@
-namespace Orvane;
-
-/// <summary>Opens the level chests.</summary>
-public sealed class ZLevelChestLogic : ZLogicBase;

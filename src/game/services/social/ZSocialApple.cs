@@ -1,0 +1,4 @@
+namespace ZSocial;
+
+/// <summary>Signing in with Apple.</summary>
+public sealed class ZSocialApple;
