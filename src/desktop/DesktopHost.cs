@@ -1,12 +1,261 @@
+using System.Diagnostics;
+using System.Numerics;
 using Orvane.Engine;
+using SDL;
+using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
-public sealed class DesktopHost : Host
+/// <summary>The game in a window of its own.</summary>
+public sealed unsafe class DesktopHost : Host
 {
-    public DesktopHost(HostOptions o) : base(o) => throw new NotImplementedException();
-    public void Loop() => throw new NotImplementedException();
-    public void SetWindow(int width, int height) => throw new NotImplementedException();
-    public bool FullScreen { get; set; }
-    internal override void Present() { }
+    private readonly SDL_Window* window;
+    private readonly GlSurface picture;
+    private readonly Speaker speaker;
+    private bool fullScreen, awake = true, typing;
+    private Vector2 pointer;
+    private long due;
+
+    public DesktopHost(HostOptions o) : base(o)
+    {
+        try
+        {
+            SDL_SetAppMetadata("Orvane", "1.0", "orvane");
+            // A click that gives the window the focus is a click on the game as well.
+            SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
+            // Layers with masks and soft clips need a stencil.
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            var (width, height) = FirstSize();
+            window = SDL_CreateWindow("Orvane", width, height,
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            if (window == null) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
+            SDL_SetWindowMinimumSize(window, 640, 360);
+            picture = new GlSurface(window);
+            speaker = new Speaker(Mixer);
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public bool FullScreen
+    {
+        get => fullScreen;
+        set
+        {
+            if (fullScreen == value) return;
+            fullScreen = value;
+            SDL_SetWindowFullscreen(window, value);
+        }
+    }
+
+    public void SetWindow(int width, int height) => SDL_SetWindowSize(window, width, height);
+
+    /// <summary>Runs the game until it quits or its window is closed.</summary>
+    public void Loop()
+    {
+        Begin();
+        var last = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            ReadEvents();
+            if (Quitting) return;
+            if (IsPaused)
+            {
+                SDL_WaitEventTimeout(null, 100);
+                last = Stopwatch.GetTimestamp();
+                continue;
+            }
+            KeepDisplayOn();
+            FollowTextField();
+
+            var now = Stopwatch.GetTimestamp();
+            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            Frame(passed);
+            if (Paced) WaitForNextFrame();
+        }
+    }
+
+    internal override float PixelsPerUnit
+    {
+        get
+        {
+            var display = window != null ? SDL_GetDisplayForWindow(window) : SDL_GetPrimaryDisplay();
+            var mode = SDL_GetDesktopDisplayMode(display);
+            return mode == null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / 1920, mode->h * mode->pixel_density / 1080), 1, 2);
+        }
+    }
+
+    internal override int MaxTexture => picture?.MaxTexture ?? base.MaxTexture;
+
+    internal override string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    internal override void OpenOutside(string pathOrAddress)
+    {
+        var address = File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress) ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
+        if (!SDL_OpenURL(address)) Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
+    }
+
+    internal override void Print(string text, string stack, LogKind kind)
+    {
+        if (!Development && kind == LogKind.Info) return;
+        Console.Error.WriteLine(stack.Length > 0 ? $"{kind}: {text}\n{stack}" : $"{kind}: {text}");
+    }
+
+    internal override void Present()
+    {
+        if (!picture.Prepare()) return;
+        Painter.Draw(picture.Surface.Canvas, picture.Width, picture.Height);
+        if (CaptureWanted) DeliverCaptures(picture.Take);
+        picture.Synchronised = Paced;
+        picture.Show();
+    }
+
+    internal override void Close()
+    {
+        speaker?.Dispose();
+        picture?.Dispose();
+        if (window != null) SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    private static (int, int) FirstSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (1280, 720);
+        // Two thirds of a large display; what fits on a small one.
+        var width = Math.Min(Math.Max(1280, free.w * 2 / 3), Math.Min(free.w, free.h * 16 / 9));
+        return (width, width * 9 / 16);
+    }
+
+    private void ReadEvents()
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                    SetPaused(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                    SetPaused(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    Pointer.Cancel();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_ENTER_FULLSCREEN:
+                    fullScreen = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN:
+                    fullScreen = false;
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    Pointer.Move(pointer = ToScreen(e.motion.x, e.motion.y));
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    Pointer.Press(pointer = ToScreen(e.button.x, e.button.y));
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                    Pointer.Move(ToScreen(e.button.x, e.button.y));
+                    Pointer.Release();
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                    Pointer.Wheel(pointer, new(e.wheel.x, e.wheel.y));
+                    break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                    Pointer.Type(e.text.GetText() ?? "");
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                    KeyDown(e.key);
+                    break;
+            }
+        }
+    }
+
+    private void KeyDown(SDL_KeyboardEvent e)
+    {
+        if (e.key == SDL_Keycode.SDLK_F11)
+        {
+            if (!e.repeat) FullScreen = !FullScreen;
+        }
+        else if (e.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
+        {
+            if (!e.repeat) Pointer.Press(Key.F1 + (int)(e.key - SDL_Keycode.SDLK_F1));
+        }
+        else if (e.key == SDL_Keycode.SDLK_ESCAPE)
+        {
+            if (!e.repeat) Pointer.Press(Key.Escape);
+        }
+        else if (Pointer.Focus != null) Edit(e);
+    }
+
+    private void Edit(SDL_KeyboardEvent e)
+    {
+        var shift = (e.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
+        var command = (e.mod & (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL)) != 0;
+        switch (e.key)
+        {
+            case SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER: Pointer.Type("\n"); break;
+            case SDL_Keycode.SDLK_BACKSPACE: Pointer.Type("\b"); break;
+            case SDL_Keycode.SDLK_DELETE: Pointer.Press(TextKey.Delete, shift); break;
+            case SDL_Keycode.SDLK_LEFT: Pointer.Press(TextKey.Left, shift); break;
+            case SDL_Keycode.SDLK_RIGHT: Pointer.Press(TextKey.Right, shift); break;
+            case SDL_Keycode.SDLK_HOME: Pointer.Press(TextKey.Home, shift); break;
+            case SDL_Keycode.SDLK_END: Pointer.Press(TextKey.End, shift); break;
+            case SDL_Keycode.SDLK_A when command: Pointer.Press(TextKey.SelectAll, shift); break;
+            case SDL_Keycode.SDLK_C when command: Pointer.Press(TextKey.Copy, shift); break;
+            case SDL_Keycode.SDLK_X when command: Pointer.Press(TextKey.Cut, shift); break;
+            case SDL_Keycode.SDLK_V when command: Pointer.Press(TextKey.Paste, shift); break;
+        }
+    }
+
+    // From the window's own units, y down, to the canvas.
+    private Vector2 ToScreen(float x, float y)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        var density = SDL_GetWindowPixelDensity(window);
+        var place = Painter.PlaceOn(width, height);
+        return new((x * density - place.Left) / place.Width * Screen.Width, (place.Bottom - y * density) / place.Height * Screen.Height);
+    }
+
+    private void KeepDisplayOn()
+    {
+        if (awake == !KeepAwake) return;
+        awake = !KeepAwake;
+        if (KeepAwake) SDL_DisableScreenSaver();
+        else SDL_EnableScreenSaver();
+    }
+
+    // Text input is on only while a field is being edited: an input method would take the keys otherwise.
+    private void FollowTextField()
+    {
+        if (typing == (Pointer.Focus != null)) return;
+        typing = !typing;
+        if (typing) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
+    }
+
+    // A display's own rhythm serves where it fits; a virtual screen has none.
+    private void WaitForNextFrame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
+        // Sleeping is coarse: the last moments pass awake.
+        var left = (due - now) * 1000 / Stopwatch.Frequency;
+        if (left > 1) Thread.Sleep((int)left - 1);
+        while (Stopwatch.GetTimestamp() < due) Thread.SpinWait(50);
+    }
 }

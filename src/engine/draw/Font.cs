@@ -1,8 +1,129 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
 namespace Orvane.Engine;
 
+/// <summary>Font families in order of preference. A character comes from the first family that has it, at last from any
+/// font of the system.</summary>
 public sealed class Font
 {
-    public static Font Default => throw new NotImplementedException();
-    public float Advance(string character, float size, bool bold) => throw new NotImplementedException();
-    internal static object? Import(AssetFile file) => throw new NotImplementedException();
+    private const int Regular = 400, BoldWeight = 700;
+    private static Font? system;
+
+    private readonly (string Family, int Weight)[] families;
+    private readonly Typefaces regular, bold;
+
+    private Font((string Family, int Weight)[] families)
+    {
+        this.families = families;
+        var heaviest = Regular;
+        foreach (var (_, weight) in families) heaviest = Math.Max(heaviest, weight);
+        regular = new Typefaces(families, Regular, heaviest);
+        bold = new Typefaces(families, BoldWeight, Math.Max(heaviest, BoldWeight));
+    }
+
+    /// <summary>The system's own.</summary>
+    public static Font Default => system ??= new Font([]);
+
+    /// <summary>Width of one character.</summary>
+    public float Advance(string character, float size, bool bold) =>
+        Rune.DecodeFromUtf16(character, out var rune, out _) == System.Buffers.OperationStatus.Done ? Find(rune.Value, bold).Advance * size : 0;
+
+    internal Glyph Find(int rune, bool bold) => (bold ? this.bold : regular).Find(rune);
+
+    internal static object? Import(AssetFile file)
+    {
+        var wanted = new List<(string, int)>();
+        foreach (var line in file.Text().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = line.TrimStart('\uFEFF').Split(',', StringSplitOptions.TrimEntries);
+            var weight = 0;
+            if (parts.Length > 2 || parts.Length == 2 && !int.TryParse(parts[1], CultureInfo.InvariantCulture, out weight))
+                Log.Error($"{file.FullPath}: '{line}' is not a family and a weight");
+            else
+                wanted.Add((parts[0], weight));
+        }
+        var font = new Font([.. wanted]);
+        if (font.regular.Missing) Log.Warning($"{file.FullPath}: none of its fonts is installed, the system's own serves instead");
+        return font;
+    }
+
+    public override string ToString() => families.Length > 0 ? families[0].Family : "system font";
+}
+
+/// <summary>One character of one typeface; <see cref="Advance"/> is its width at size 1.</summary>
+internal readonly record struct Glyph(Face Face, ushort Id, float Advance);
+
+/// <summary>A typeface with the Skia font that draws it. The size is set before each use, so it serves the main thread only.</summary>
+internal sealed class Face
+{
+    public readonly SKTypeface Typeface;
+    public readonly SKFont Font;
+    public readonly bool HasKerning;
+
+    public Face(SKTypeface typeface, int weight)
+    {
+        Typeface = typeface;
+        HasKerning = typeface.HasGetKerningPairAdjustments;
+        // Texts grow and shrink in animations: no pixel fitting, or their letters would tremble.
+        Font = new SKFont(typeface, 1)
+        {
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+            Edging = SKFontEdging.Antialias,
+            // Chinese families seldom have a heavy cut; beside a heavy Latin one they would look faint.
+            Embolden = weight - typeface.FontWeight >= 200,
+        };
+    }
+}
+
+/// <summary>The typefaces of a font in one weight, and which of them has which character.</summary>
+internal sealed class Typefaces
+{
+    private readonly List<Face> faces = [];
+    private readonly Dictionary<int, Glyph> known = [];
+    private readonly int fallbackWeight;
+
+    public Typefaces((string Family, int Weight)[] families, int leastWeight, int fallbackWeight)
+    {
+        this.fallbackWeight = fallbackWeight;
+        foreach (var (family, weight) in families)
+        {
+            var wanted = Math.Max(weight > 0 ? weight : fallbackWeight, leastWeight);
+            if (SKFontManager.Default.MatchFamily(family, Style(wanted)) is { } typeface) faces.Add(new Face(typeface, wanted));
+        }
+        Missing = faces.Count == 0 && families.Length > 0;
+        if (faces.Count > 0) return;
+        var system = SKTypeface.FromFamilyName(null, Style(leastWeight)) ?? SKTypeface.Default;
+        faces.Add(new Face(system, leastWeight));
+    }
+
+    public bool Missing { get; }
+
+    public Glyph Find(int rune)
+    {
+        if (known.TryGetValue(rune, out var glyph)) return glyph;
+        foreach (var face in faces)
+            if (face.Font.GetGlyph(rune) is > 0 and var id) return known[rune] = Measure(face, id);
+        if (SKFontManager.Default.MatchCharacter(null, Style(fallbackWeight), null, rune) is { } typeface)
+        {
+            var other = faces.Find(f => f.Typeface.FamilyName == typeface.FamilyName);
+            if (other == null) faces.Add(other = new Face(typeface, fallbackWeight));
+            return known[rune] = Measure(other, other.Font.GetGlyph(rune));
+        }
+        return known[rune] = Measure(faces[0], 0);
+    }
+
+    private static Glyph Measure(Face face, ushort id)
+    {
+        const float precise = 1000;
+        face.Font.Size = precise;
+        Span<float> width = stackalloc float[1];
+        face.Font.GetGlyphWidths([id], width, []);
+        return new(face, id, width[0] / precise);
+    }
+
+    private static SKFontStyle Style(int weight) => new(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);
 }

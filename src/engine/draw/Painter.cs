@@ -3,13 +3,90 @@ using SkiaSharp;
 
 namespace Orvane.Engine;
 
-/// <summary>The drawing list: everything visible, back to front.</summary>
+/// <summary>Draws everything visible, back to front.</summary>
 internal sealed class Painter
 {
+    private readonly DrawingList list = new();
+    private readonly Pen pen = new();
+    private readonly Effects effects = new();
+    private readonly List<(Vector2 From, Vector2 To, Color Color)> lines = [];
+
     /// <summary>Draws the canvas as large as it fits into a surface of this size, in the middle, black bars beyond,
     /// and the tools' GUI over it in development runs.</summary>
-    public void Draw(SKCanvas canvas, int width, int height) { }
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        DrawScene(canvas, width, height);
+        if (Camera.Main?.Effect is { } effect && canvas.Surface is { } surface)
+            effects.Treat(surface, effect, PlaceOn(width, height));
+        DrawLines(canvas, width, height);
+    }
+
+    /// <summary>The scene alone, over whatever the surface shows.</summary>
+    public void DrawScene(SKCanvas canvas, int width, int height)
+    {
+        var place = PlaceOn(width, height);
+        var scale = (float)place.Width / Screen.Width;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.ClipRect(place);
+        pen.Begin(canvas, new(scale, 0, 0, -scale, place.MidX, place.MidY));
+        list.Refresh();
+        list.Draw(pen, effects);
+        canvas.Restore();
+    }
 
     /// <summary>A line over everything, in the next picture only.</summary>
-    public void Line(Vector2 from, Vector2 to, Color color) { }
+    public void Line(Vector2 from, Vector2 to, Color color) => lines.Add((from, to, color));
+
+    /// <summary>Where the canvas lies on a surface, in its pixels.</summary>
+    public static SKRectI PlaceOn(int width, int height)
+    {
+        var scale = Math.Min(width / (float)Screen.Width, height / (float)Screen.Height);
+        var (w, h) = ((int)MathF.Round(Screen.Width * scale), (int)MathF.Round(Screen.Height * scale));
+        return SKRectI.Create((width - w) / 2, (height - h) / 2, w, h);
+    }
+
+    /// <summary>A sorting layer or order has changed.</summary>
+    public static void Resort() => DrawingList.Sortings++;
+
+    /// <summary>The touchable graphics under a point, topmost first; with a canvas only its own.</summary>
+    public List<Graphic> Hit(Vector2 screenPoint, Canvas? canvas = null)
+    {
+        var found = new List<Graphic>();
+        list.Refresh();
+        list.Hit(screenPoint, canvas, found, all: true);
+        return found;
+    }
+
+    public Graphic? Topmost(Vector2 screenPoint)
+    {
+        top.Clear();
+        list.Refresh();
+        list.Hit(screenPoint, null, top, all: false);
+        return top.Count > 0 ? top[0] : null;
+    }
+
+    private readonly List<Graphic> top = [];
+
+    public Box? BoxAt(Vector2 world)
+    {
+        list.Refresh();
+        return list.BoxAt(world);
+    }
+
+    private void DrawLines(SKCanvas canvas, int width, int height)
+    {
+        if (lines.Count == 0) return;
+        var place = PlaceOn(width, height);
+        var scale = (float)place.Width / Screen.Width;
+        using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
+        foreach (var (from, to, color) in lines)
+        {
+            paint.Color = color.ToSkia();
+            canvas.DrawLine(place.MidX + from.X * scale, place.MidY - from.Y * scale, place.MidX + to.X * scale, place.MidY - to.Y * scale, paint);
+        }
+        lines.Clear();
+    }
 }

@@ -1,11 +1,51 @@
+using System.Numerics;
+
 namespace Orvane.Engine;
 
-public abstract class Renderer : Component
+/// <summary>Something drawn in the world, or in its place among the graphics when it lies below a canvas and has no
+/// sorting layer of its own.</summary>
+public abstract class Renderer : Component, IDrawn
 {
-    public Color Color { get; set; }
-    public float Fade { get; set; }
+    private string? sortingLayer;
+    private int sortingOrder;
+
+    public Color Color { get; set; } = Color.White;
+
+    /// <summary>A second factor of the alpha, so that fading leaves the colour alone.</summary>
+    public float Fade { get; set; } = 1;
+
     public Material? Material { get; set; }
-    public Rect Bounds => throw new NotImplementedException();
-    public string? SortingLayer { get; set; }
-    public int SortingOrder { get; set; }
+
+    /// <summary>In the world.</summary>
+    public Rect Bounds => LocalBounds.Transformed(Node.Matrix);
+
+    public string? SortingLayer
+    {
+        get => sortingLayer;
+        set
+        {
+            if (sortingLayer == value) return;
+            sortingLayer = value;
+            Painter.Resort();
+        }
+    }
+
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set
+        {
+            if (sortingOrder == value) return;
+            sortingOrder = value;
+            Painter.Resort();
+        }
+    }
+
+    internal abstract Rect LocalBounds { get; }
+
+    /// <summary>Colour, fade and what the material adds to them.</summary>
+    internal Color Shade => (Color with { A = Color.A * Fade }).Times(Material?.Color ?? Color.White);
+
+    internal abstract void Draw(Pen pen);
+    void IDrawn.Draw(Pen pen) => Draw(pen);
 }

@@ -1,14 +1,94 @@
+using System.Numerics;
+using SkiaSharp;
+
 namespace Orvane.Engine;
 
+/// <summary>A picture in memory. It is uploaded by whoever draws it, when it is drawn, so it may be made on any thread.</summary>
 public sealed class Texture : ILiving, IDisposable
 {
-    public Texture(int width, int height, Color fill) => throw new NotImplementedException();
-    public static Texture? Decode(byte[] picture) => throw new NotImplementedException();
-    public byte[] ToPng() => throw new NotImplementedException();
-    public int Width => throw new NotImplementedException();
-    public int Height => throw new NotImplementedException();
-    public bool Removed => throw new NotImplementedException();
-    public void Dispose() => throw new NotImplementedException();
-    internal static object? Import(AssetFile file) => throw new NotImplementedException();
-    internal Texture(SkiaSharp.SKImage picture) => throw new NotImplementedException();
+    private SKImage? picture;
+
+    public Texture(int width, int height, Color fill)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height)));
+        surface.Canvas.Clear(fill.ToSkia());
+        picture = surface.Snapshot();
+        (Width, Height) = (picture.Width, picture.Height);
+    }
+
+    internal Texture(SKImage picture) : this(picture, picture.Width, picture.Height) { }
+
+    /// <param name="width">Size that the game sees; the picture itself may be denser.</param>
+    internal Texture(SKImage picture, int width, int height)
+    {
+        this.picture = picture;
+        (Width, Height) = (width, height);
+    }
+
+    public int Width { get; }
+    public int Height { get; }
+    public bool Removed => picture == null;
+
+    internal SKImage? Picture => picture;
+
+    /// <summary>Pixels of the picture for one unit of the texture.</summary>
+    internal Vector2 Density => picture == null ? Vector2.One : new((float)picture.Width / Width, (float)picture.Height / Height);
+
+    /// <summary>PNG, JPEG or SVG; none for anything else. The bytes may come from anywhere.</summary>
+    public static Texture? Decode(byte[] picture)
+    {
+        try
+        {
+            return VectorArt.LooksLikeIt(picture) ? VectorArt.Draw(picture) : DecodePixels(picture);
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            return null;
+        }
+    }
+
+    internal static object? Import(AssetFile file)
+    {
+        try
+        {
+            var bytes = file.Bytes();
+            var texture = file.FullPath.EndsWith(".svg", StringComparison.Ordinal) ? VectorArt.Draw(bytes) : DecodePixels(bytes);
+            if (texture == null) Log.Error($"{file.FullPath}: not a picture that can be read");
+            return texture;
+        }
+        catch (Exception e) when (e is not OutOfMemoryException)
+        {
+            Log.Error($"{file.FullPath}: {e.Message}");
+            return null;
+        }
+    }
+
+    public byte[] ToPng()
+    {
+        if (picture == null) return [];
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    public void Dispose()
+    {
+        picture?.Dispose();
+        picture = null;
+    }
+
+    private static Texture? DecodePixels(byte[] bytes)
+    {
+        using var data = SKData.CreateCopy(bytes);
+        using var codec = SKCodec.Create(data);
+        if (codec == null || codec.EncodedFormat is not (SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg)) return null;
+        // A few bytes can announce a picture of any size.
+        var most = VectorArt.MaxSize;
+        if (codec.Info.Width > most || codec.Info.Height > most) return null;
+
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        bitmap.SetImmutable();
+        return new Texture(SKImage.FromBitmap(bitmap));
+    }
 }

@@ -1,8 +1,51 @@
+using System.Numerics;
+
 namespace Orvane.Engine;
 
-public sealed class TrailView : Renderer
+/// <summary>Draws the way that its node has taken in the last seconds, thinning to nothing.</summary>
+public sealed class TrailView : Renderer, IAnimated
 {
-    public float Time { get; set; }
-    public float Width { get; set; }
-    public void Clear() => throw new NotImplementedException();
+    private readonly Ribbon ribbon = new();
+    private readonly List<(Vector2 At, float Age)> way = [];
+
+    public float Time { get; set; } = 0.5f;
+    public float Width { get; set; } = 20;
+
+    public void Clear() => way.Clear();
+
+    internal override Rect LocalBounds => default;
+
+    void IAnimated.Animate(float delta)
+    {
+        for (var i = 0; i < way.Count; i++) way[i] = (way[i].At, way[i].Age + delta);
+        // The first point too old stays as the end towards which the tail draws in.
+        while (way.Count > 1 && way[1].Age > Time) way.RemoveAt(0);
+        var at = new Vector2(Node.Position.X, Node.Position.Y);
+        if (way.Count == 0 || Vector2.DistanceSquared(way[^1].At, at) > 4) way.Add((at, 0));
+        else if (way.Count == 1) way[0] = (at, 0);
+    }
+
+    internal override void Draw(Pen pen)
+    {
+        if (way.Count == 0 || Time <= 0) return;
+        ribbon.Clear();
+        ribbon.Begin();
+        ribbon.Add(new(Node.Position.X, Node.Position.Y), Width, Shade);
+        for (var i = way.Count - 1; i >= 0; i--)
+        {
+            var (at, age) = way[i];
+            if (age > Time && i + 1 < way.Count)
+            {
+                var newer = way[i + 1];
+                var share = (Time - newer.Age) / (age - newer.Age);
+                (at, age) = (Vector2.Lerp(newer.At, at, share), Time);
+            }
+            var left = Math.Max(0, 1 - age / Time);
+            ribbon.Add(at, Width * left, Shade with { A = Shade.A * left });
+        }
+        pen.MoveTo(Matrix3x2.Identity);
+        ribbon.Draw(pen);
+    }
+
+    internal override void SwitchedOff() => Clear();
 }

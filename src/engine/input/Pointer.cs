@@ -6,14 +6,202 @@ namespace Orvane.Engine;
 /// <see cref="Frame"/> makes touches and callbacks of it.</summary>
 internal sealed class Pointer
 {
-    public void Press(Vector2 at) { }
-    public void Move(Vector2 to) { }
-    public void Release() { }
+    private const float DragAfter = 10;
+
+    private enum Kind { Press, Move, Release, Cancel }
+
+    private readonly Queue<(Kind Kind, Vector2 At)> reported = new();
+    private readonly List<Touch> touches = new(1);
+    private readonly List<Component> receivers = [];
+    private readonly HashSet<Key> arriving = [], pressed = [];
+
+    private Vector2 pressedAt, at;
+    private bool dragging;
+    private Graphic? touched;
+    private SceneObject? target, downOn, clickOn, dragOn;
+
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>Object of the control pressed last.</summary>
+    public SceneObject? Selected { get; private set; }
+
+    /// <summary>The text field that takes the keys.</summary>
+    public InputField? Focus { get; private set; }
+
+    /// <summary>The touch lies on a touchable graphic.</summary>
+    public bool OverControl => touches.Count > 0 && Host.Current.Painter.Topmost(at) != null;
+
+    public void Press(Vector2 at) => reported.Enqueue((Kind.Press, at));
+    public void Move(Vector2 to) => reported.Enqueue((Kind.Move, to));
+    public void Release() => reported.Enqueue((Kind.Release, default));
+
     /// <summary>The window lost the focus: a touch in progress is cancelled.</summary>
-    public void Cancel() { }
-    public void Press(Key key) { }
+    public void Cancel() => reported.Enqueue((Kind.Cancel, default));
+
+    public void Press(Key key)
+    {
+        // While a text is edited its keys do nothing else; Escape leaves it.
+        if (Focus == null) arriving.Add(key);
+        else if (key == Key.Escape) Leave();
+    }
+
+    public bool Pressed(Key key) => pressed.Contains(key);
+
     /// <summary>"\n" is Enter, "\b" Backspace.</summary>
-    public void Type(string text) { }
-    /// <summary>First phase of each frame.</summary>
-    public void Frame() { }
+    public void Type(string text)
+    {
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (i > 0) Leave();
+            Focus?.Type(lines[i]);
+        }
+    }
+
+    public void Press(TextKey key, bool select) => Focus?.Press(key, select);
+
+    /// <summary>Turns of the mouse wheel over a point.</summary>
+    public void Wheel(Vector2 at, Vector2 turns)
+    {
+        for (var node = Host.Current.Painter.Topmost(at)?.Node; node != null; node = node.Parent)
+        {
+            if (node.Object.Get<ScrollView>() is not { Live: true } view) continue;
+            view.Wheel(turns);
+            return;
+        }
+    }
+
+    /// <summary>First phase of each frame. What was reported is worked off up to the next press or release, so that each
+    /// of them has a frame of its own.</summary>
+    public void Frame()
+    {
+        pressed.Clear();
+        pressed.UnionWith(arriving);
+        arriving.Clear();
+        if (Focus is { Live: false }) Leave();
+
+        if (touches.Count > 0 && touches[0].Phase is TouchPhase.Ended or TouchPhase.Canceled) touches.Clear();
+        var before = at;
+        TouchPhase? end = null;
+        while (end == null && reported.TryDequeue(out var report))
+        {
+            switch (report.Kind)
+            {
+                case Kind.Press when touches.Count == 0 && IsInside(report.At):
+                    Begin(report.At);
+                    return;
+                case Kind.Move when touches.Count > 0:
+                    at = Vector2.Clamp(report.At, Vector2.Zero, new(Screen.Width, Screen.Height));
+                    break;
+                case Kind.Release when touches.Count > 0:
+                    end = TouchPhase.Ended;
+                    break;
+                case Kind.Cancel when touches.Count > 0:
+                    end = TouchPhase.Canceled;
+                    break;
+            }
+        }
+        if (touches.Count == 0) return;
+        touches[0] = new(at, end ?? (at == before ? TouchPhase.Stationary : TouchPhase.Moved));
+        if (at != before && end != TouchPhase.Canceled) Drag(before);
+        if (end != null) End(clicks: end == TouchPhase.Ended);
+    }
+
+    private static bool IsInside(Vector2 point) => point is { X: >= 0 and <= Screen.Width, Y: >= 0 and <= Screen.Height };
+
+    private void Begin(Vector2 point)
+    {
+        pressedAt = at = point;
+        dragging = false;
+        touches.Add(new(point, TouchPhase.Began));
+        touched = Host.Current.Painter.Topmost(point);
+        target = touched?.Object ?? Box.At(Screen.ToWorld(point))?.Object;
+
+        var field = target?.Above<InputField>();
+        if (Focus != null && Focus != field) Leave();
+        // What ended the editing may have changed what lies under the touch.
+        if (target is { Live: false }) target = null;
+        Focus = field is { Live: true } ? field : null;
+
+        downOn = Nearest<IPointerDown>(target);
+        clickOn = Nearest<IPointerClick>(target);
+        dragOn = Nearest<IDrag>(target) ?? Nearest<IBeginDrag>(target) ?? Nearest<IEndDrag>(target);
+        Selected = downOn ?? clickOn;
+        if (downOn != null) Tell<IPointerDown>(downOn, default, static (c, e) => c.OnPointerDown(e));
+    }
+
+    private void Drag(Vector2 before)
+    {
+        if (dragOn is not { Live: true }) return;
+        var way = at - before;
+        if (!dragging)
+        {
+            if (Vector2.Distance(at, pressedAt) < DragAfter) return;
+            dragging = true;
+            way = at - pressedAt;
+            var now = at;
+            at = pressedAt;
+            Tell<IBeginDrag>(dragOn, default, static (c, e) => c.OnBeginDrag(e));
+            at = now;
+        }
+        Tell<IDrag>(dragOn, way, static (c, e) => c.OnDrag(e));
+    }
+
+    private void End(bool clicks)
+    {
+        if (Nearest<IPointerUp>(target) is { } up) Tell<IPointerUp>(up, default, static (c, e) => c.OnPointerUp(e));
+        if (dragging)
+        {
+            if (dragOn is { Live: true }) Tell<IEndDrag>(dragOn, default, static (c, e) => c.OnEndDrag(e));
+        }
+        else if (clicks && target is { Live: true })
+        {
+            var over = Host.Current.Painter.Topmost(at);
+            var now = over?.Object ?? Box.At(Screen.ToWorld(at))?.Object;
+            if (over != null && over == touched && over is Label label) Safely.Call(() => label.ClickLink(at));
+            if (clickOn is { Live: true } && Nearest<IPointerClick>(now) == clickOn)
+                Tell<IPointerClick>(clickOn, default, static (c, e) => c.OnPointerClick(e));
+        }
+        touched = null;
+        target = downOn = clickOn = dragOn = null;
+        dragging = false;
+    }
+
+    /// <summary>The end of editing: "Ended" comes before anything else that the touch or key does.</summary>
+    private void Leave()
+    {
+        var field = Focus;
+        Focus = null;
+        if (field is { Removed: false }) Safely.Call(field.End);
+    }
+
+    // From an object upward the first that has a component for the callback.
+    private static SceneObject? Nearest<T>(SceneObject? from) where T : class
+    {
+        for (var node = from?.Node; node != null; node = node.Parent)
+            foreach (var component in node.Object.Components)
+                if (component is T && component.Live) return node.Object;
+        return null;
+    }
+
+    private void Tell<T>(SceneObject receiver, Vector2 way, Action<T, PointerEvent> call) where T : class
+    {
+        var e = new PointerEvent(at, way, target ?? receiver);
+        // A callback may add or remove components.
+        receivers.Clear();
+        foreach (var component in receiver.Components)
+            if (component is T && component.Live) receivers.Add(component);
+        foreach (var component in receivers.ToArray())
+        {
+            if (!component.Live) continue;
+            try
+            {
+                call((T)(object)component, e);
+            }
+            catch (Exception exception)
+            {
+                Log.Error(exception);
+            }
+        }
+    }
 }

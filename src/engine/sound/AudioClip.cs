@@ -1,9 +1,39 @@
+using System.Xml;
+
 namespace Orvane.Engine;
 
+/// <summary>A sound in memory, made from its recipe when it is loaded.</summary>
 public sealed class AudioClip : ILiving
 {
-    public string Name => throw new NotImplementedException();
-    public float Length => throw new NotImplementedException();
-    public bool Removed => throw new NotImplementedException();
-    internal static object? Import(AssetFile file) => throw new NotImplementedException();
+    internal AudioClip(string name, short[] samples) => (Name, Samples) = (name, samples);
+
+    public string Name { get; }
+
+    /// <summary>In seconds.</summary>
+    public float Length => (float)Samples.Length / 2 / Synthesizer.Rate;
+
+    public bool Removed { get; private set; }
+
+    /// <summary>Interleaved stereo.</summary>
+    internal short[] Samples { get; private set; }
+
+    internal static object? Import(AssetFile file)
+    {
+        try
+        {
+            return new AudioClip(file.Name, Synthesizer.Play(SoundRecipe.Read(file.Text())));
+        }
+        catch (XmlException e)
+        {
+            Log.Error($"{file.FullPath}({e.LineNumber}): {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>What still sounds keeps the samples until it ends.</summary>
+    internal void Free()
+    {
+        Removed = true;
+        Samples = [];
+    }
 }

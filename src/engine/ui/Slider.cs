@@ -1,7 +1,33 @@
 namespace Orvane.Engine;
 
+/// <summary>Shows a share of 0 to 1 by the length of its bar. It takes no touch.</summary>
 public sealed class Slider : Component
 {
-    public float Value { get; set; }
-    public RectNode? Bar { get; set; }
+    private float value;
+    private RectNode? bar;
+
+    public float Value
+    {
+        get => value;
+        set
+        {
+            this.value = Math.Clamp(value, 0, 1);
+            Show();
+        }
+    }
+
+    public RectNode? Bar
+    {
+        get => bar;
+        set
+        {
+            bar = value;
+            Show();
+        }
+    }
+
+    private void Show()
+    {
+        if (bar != null) bar.AnchorMax = bar.AnchorMax with { X = value };
+    }
 }

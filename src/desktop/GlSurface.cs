@@ -1,0 +1,94 @@
+using Orvane.Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Orvane.Desktop;
+
+/// <summary>The window's picture, drawn by Skia in SDL's OpenGL context. Everything here lives and dies on the main
+/// thread: what the graphics card holds can't be left to the garbage collector.</summary>
+internal sealed unsafe class GlSurface : IDisposable
+{
+    private const uint Rgba8 = 0x8058;
+    // Pictures beyond this are uploaded anew when they are seen again.
+    private const long CacheBytes = 384L << 20;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* gl;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+    private int swapInterval = -1;
+
+    public GlSurface(SDL_Window* window)
+    {
+        this.window = window;
+        gl = SDL_GL_CreateContext(window);
+        if (gl == null) throw new InvalidOperationException($"OpenGL is needed: {SDL_GetError()}");
+        using var api = GRGlInterface.Create();
+        context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old");
+        context.SetResourceCacheLimit(CacheBytes);
+        MaxTexture = context.MaxTextureSize;
+    }
+
+    public int MaxTexture { get; }
+    public int Width { get; private set; }
+    public int Height { get; private set; }
+    public SKSurface Surface => surface!;
+
+    /// <summary>Waits for the display with each picture, where there is one to wait for.</summary>
+    public bool Synchronised
+    {
+        set
+        {
+            var wanted = value ? 1 : 0;
+            if (swapInterval == wanted) return;
+            swapInterval = wanted;
+            SDL_GL_SetSwapInterval(wanted);
+        }
+    }
+
+    /// <summary>Follows the window's size; false while there is nothing to draw on.</summary>
+    public bool Prepare()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        if (width <= 0 || height <= 0) return false;
+        if (surface != null && width == Width && height == Height) return true;
+        Free();
+        (Width, Height) = (width, height);
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        return surface != null;
+    }
+
+    public void Show()
+    {
+        context.Flush(true);
+        SDL_GL_SwapWindow(window);
+    }
+
+    /// <summary>The canvas as it was drawn, without the bars beside it.</summary>
+    public Texture Take()
+    {
+        var place = Painter.PlaceOn(Width, Height);
+        var info = new SKImageInfo(place.Width, place.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(info);
+        Surface.ReadPixels(info, bitmap.GetPixels(), info.RowBytes, place.Left, place.Top);
+        return new Texture(SKImage.FromBitmap(bitmap));
+    }
+
+    public void Dispose()
+    {
+        Free();
+        context.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+
+    private void Free()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        (surface, target) = (null, null);
+    }
+}

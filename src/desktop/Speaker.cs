@@ -1,0 +1,64 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Orvane.Engine;
+using SDL;
+using static SDL.SDL3;
+
+namespace Orvane.Desktop;
+
+/// <summary>Lets the mixer's samples sound. Without a device the game goes on in silence.</summary>
+internal sealed unsafe class Speaker : IDisposable
+{
+    private static AudioMixer? playing;
+    private static readonly float[] buffer = new float[4096];
+    private readonly AudioMixer mixer;
+    private SDL_AudioStream* stream;
+
+    public Speaker(AudioMixer mixer)
+    {
+        this.mixer = mixer;
+        if (OperatingSystem.IsLinux())
+        {
+            // ALSA prints its own complaints where there is no card to open.
+            var drivers = Directory.Exists("/dev/snd") ? "pipewire,pulseaudio,alsa,dummy" : "pipewire,pulseaudio,dummy";
+            if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER"))) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, drivers);
+        }
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            Log.Info($"no sound: {SDL_GetError()}");
+            return;
+        }
+        playing = mixer;
+        var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, 0);
+        if (stream == null)
+        {
+            Log.Info($"no sound: {SDL_GetError()}");
+            return;
+        }
+        mixer.HasDevice = true;
+        SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    public void Dispose()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        stream = null;
+        mixer.HasDevice = false;
+        playing = null;
+    }
+
+    // Called on SDL's own thread, whenever the device wants more.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Feed(nint user, SDL_AudioStream* stream, int bytes, int total)
+    {
+        while (bytes > 0 && playing is { } mixer)
+        {
+            var samples = Math.Min(buffer.Length, (bytes + sizeof(float) - 1) / sizeof(float));
+            samples += samples % 2;
+            mixer.Fill(buffer.AsSpan(0, samples));
+            fixed (float* data = buffer) SDL_PutAudioStreamData(stream, (nint)data, samples * sizeof(float));
+            bytes -= samples * sizeof(float);
+        }
+    }
+}

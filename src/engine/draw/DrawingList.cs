@@ -1,0 +1,211 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Orvane.Engine;
+
+/// <summary>All renderers and graphics in the order in which they are drawn. It is made anew when the tree or an order
+/// has changed; what moves or fades meanwhile is read at each drawing.</summary>
+internal sealed class DrawingList
+{
+    private static readonly string[] layers = ["Default", "Ground", "Element", "Effect", "GameUI", "UponGameUI", "UI"];
+
+    /// <summary>Rises whenever a sorting layer or order changes.</summary>
+    public static int Sortings { get; set; }
+
+    private readonly List<Item> items = [];
+    private readonly List<Branch> branches = [];
+    private readonly List<(Box Box, ulong Key)> boxes = [];
+    private readonly List<ulong> keys = [];
+    private int version = -1, sortings = -1, entries;
+
+    /// <summary>Something drawn, and the innermost branch that holds it.</summary>
+    private readonly record struct Item(IDrawn What, Node Node, Canvas? Canvas, int Branch);
+
+    // What a part of the tree shares: how much it fades, whether it is pressed, where it is cut off, what filters its
+    // touches. Each one refers to the next outside; the first is the whole scene.
+    private struct Branch
+    {
+        public int Outer;
+        public Component? Owner;
+        public float Fade;
+        public bool Moved;
+        public Matrix3x2 Change;
+        public int Cut;
+    }
+
+    public void Refresh()
+    {
+        var world = Host.Current.World;
+        if (version == world.Version && sortings == Sortings) return;
+        (version, sortings, entries) = (world.Version, Sortings, 0);
+        items.Clear();
+        keys.Clear();
+        boxes.Clear();
+        branches.Clear();
+        branches.Add(new() { Outer = -1, Fade = 1, Cut = -1 });
+        for (var i = 0; i < world.Roots.Count; i++) Visit(world.Roots[i], null, 0, 0);
+        CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(items));
+    }
+
+    private void Visit(Node node, Canvas? canvas, ulong entry, int branch)
+    {
+        if (!node.Object.Live) return;
+        var components = node.Object.Components;
+        Mask? mask = null;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Live) continue;
+            switch (components[i])
+            {
+                case Canvas own:
+                    canvas = own;
+                    entry = Entry(own.SortingLayer, own.SortingOrder);
+                    break;
+                case Mask own:
+                    mask = own;
+                    break;
+                case CanvasGroup or Button or TouchFilter:
+                    branches.Add(new() { Outer = branch, Owner = components[i] });
+                    branch = branches.Count - 1;
+                    break;
+            }
+        }
+        var boxKey = entry;
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (!components[i].Live) continue;
+            if (components[i] is Graphic graphic)
+            {
+                if (canvas != null) Add(graphic, node, canvas, entry, branch);
+            }
+            else if (components[i] is Renderer renderer)
+            {
+                boxKey = renderer.SortingLayer == null && canvas != null ? entry : Entry(renderer.SortingLayer, renderer.SortingOrder);
+                Add(renderer, node, canvas, boxKey, branch);
+            }
+        }
+        if (node.Object.Get<Box>() is { Live: true } box) boxes.Add((box, boxKey | (uint)items.Count));
+        if (mask != null)
+        {
+            branches.Add(new() { Outer = branch, Owner = mask });
+            branch = branches.Count - 1;
+        }
+        for (var i = 0; i < node.Children.Count; i++) Visit(node.Children[i], canvas, entry, branch);
+    }
+
+    private void Add(IDrawn what, Node node, Canvas? canvas, ulong entry, int branch)
+    {
+        keys.Add(entry | (uint)items.Count);
+        items.Add(new(what, node, canvas, branch));
+    }
+
+    // Layer, order, place in the tree; the lowest 20 bits are for what lies inside.
+    private ulong Entry(string? layer, int order)
+    {
+        var rank = layer == null ? 0 : Math.Max(0, Array.IndexOf(layers, layer));
+        var place = (ulong)(Math.Clamp(order, -0x7ffff, 0x7ffff) + 0x80000);
+        return (ulong)rank << 60 | place << 40 | (ulong)(entries++ & 0xfffff) << 20;
+    }
+
+    public void Draw(Pen pen, Effects effects)
+    {
+        var shared = CollectionsMarshal.AsSpan(branches);
+        for (var i = 1; i < shared.Length; i++) Update(ref shared[i], shared[shared[i].Outer], i);
+
+        var cut = -1;
+        Material? open = null;
+        pen.Canvas.Save();
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        {
+            ref readonly var branch = ref shared[item.Branch];
+            if (branch.Fade <= 0) continue;
+            var material = item.What.Material;
+            if (open != null && (open != material || cut != branch.Cut))
+            {
+                effects.End(pen, open);
+                open = null;
+            }
+            if (cut != branch.Cut)
+            {
+                pen.Canvas.Restore();
+                pen.Canvas.Save();
+                cut = branch.Cut;
+                for (var b = cut; b >= 0; b = shared[shared[b].Outer].Cut) CutTo(pen, (Mask)shared[b].Owner!, shared[b]);
+            }
+            if (material != null && open == null && effects.Begin(pen, material)) open = material;
+
+            pen.Fade = branch.Fade;
+            pen.Adds = material?.Effect == "add";
+            pen.MoveTo(branch.Moved ? item.Node.Matrix * branch.Change : item.Node.Matrix);
+            item.What.Draw(pen);
+        }
+        if (open != null) effects.End(pen, open);
+        pen.Canvas.Restore();
+    }
+
+    private static void Update(ref Branch branch, in Branch outer, int index)
+    {
+        (branch.Fade, branch.Moved, branch.Change, branch.Cut) = (outer.Fade, outer.Moved, outer.Change, outer.Cut);
+        switch (branch.Owner)
+        {
+            case CanvasGroup group:
+                branch.Fade *= Math.Clamp(group.Alpha, 0, 1);
+                break;
+            case Mask:
+                branch.Cut = index;
+                break;
+            case Button { Pressed: not 1 } button:
+                ref readonly var place = ref button.Node.Matrix;
+                var middle = button.Node is RectNode node ? Vector2.Transform(node.Rect.Middle, place) : place.Translation;
+                var smaller = Matrix3x2.CreateScale(button.Pressed, middle);
+                branch.Change = branch.Moved ? smaller * branch.Change : smaller;
+                branch.Moved = true;
+                break;
+        }
+    }
+
+    private static void CutTo(Pen pen, Mask mask, in Branch branch)
+    {
+        if (mask.Node is not RectNode node) return;
+        pen.MoveTo(branch.Moved ? node.Matrix * branch.Change : node.Matrix);
+        pen.Canvas.ClipRect(Pen.ToSkia(node.Rect));
+    }
+
+    public void Hit(Vector2 point, Canvas? canvas, List<Graphic> found, bool all)
+    {
+        for (var i = items.Count - 1; i >= 0; i--)
+        {
+            var item = items[i];
+            if (item.What is not Graphic { Touchable: true } graphic || canvas != null && canvas != item.Canvas) continue;
+            if (item.Node is not RectNode node || !node.Contains(point) || !Reaches(item.Branch, point)) continue;
+            found.Add(graphic);
+            if (!all) return;
+        }
+    }
+
+    // Whether no mask, filter or invisible group keeps a touch away.
+    private bool Reaches(int branch, Vector2 point)
+    {
+        for (; branch > 0; branch = branches[branch].Outer)
+        {
+            var open = branches[branch].Owner switch
+            {
+                CanvasGroup group => group.Alpha > 0,
+                Mask mask => mask.Node is not RectNode node || node.Contains(point),
+                TouchFilter filter => filter.Catches(point),
+                _ => true,
+            };
+            if (!open) return false;
+        }
+        return true;
+    }
+
+    public Box? BoxAt(Vector2 world)
+    {
+        Box? best = null;
+        ulong top = 0;
+        foreach (var (box, key) in boxes)
+            if ((best == null || key >= top) && box.Contains(world)) (best, top) = (box, key);
+        return best;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Engine;
+
+/// <summary>The material effects that are more than a way of blending. Neighbours in the drawing order with one material
+/// are treated together.</summary>
+internal sealed class Effects
+{
+    private const string edges = """
+        uniform float4 border; // top, bottom, right, left
+        uniform float reach;
+        half4 main(float2 p) {
+            float inside = min(min(border.x - p.y, p.y - border.y), min(border.z - p.x, p.x - border.w));
+            return half4(clamp(inside / reach, 0, 1));
+        }
+        """;
+
+    private const string swirl = """
+        uniform shader picture;
+        uniform float2 middle;
+        uniform float radius;
+        uniform float angle;
+        half4 main(float2 p) {
+            float2 d = p - middle;
+            float share = clamp(1 - length(d) / max(radius, 0.001), 0, 1);
+            float turn = angle * share * share;
+            return picture.eval(middle + float2(d.x * cos(turn) - d.y * sin(turn), d.x * sin(turn) + d.y * cos(turn)));
+        }
+        """;
+
+    private readonly SKPaint mask = new() { BlendMode = SKBlendMode.DstIn };
+    private readonly SKPaint layer = new();
+    private SKRuntimeEffect? edgesEffect, swirlEffect;
+    private (Material Material, int Version)? masked;
+
+    /// <summary>False when the material needs no treatment; else <see cref="End"/> must follow.</summary>
+    public bool Begin(Pen pen, Material material)
+    {
+        switch (material.Effect)
+        {
+            case "edges" when material.Get("_FadeEnable", 0) > 0 && material.Get("_Border").Length > 0:
+                pen.Canvas.SaveLayer();
+                return true;
+            case "holes":
+                pen.Canvas.Save();
+                pen.MoveTo(Matrix3x2.Identity);
+                foreach (var hole in material.Get("_RectArr"))
+                    if (hole is { Z: > 0, W: > 0 }) pen.Canvas.ClipRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), SKClipOperation.Difference);
+                return true;
+            case "colour":
+                layer.ColorFilter?.Dispose();
+                layer.ColorFilter = ColorPass(material);
+                pen.Canvas.SaveLayer(layer);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    public void End(Pen pen, Material material)
+    {
+        if (material.Effect == "edges")
+        {
+            if (masked != (material, material.Version))
+            {
+                mask.Shader?.Dispose();
+                mask.Shader = EdgeShader(material);
+                masked = (material, material.Version);
+            }
+            pen.Canvas.SetMatrix(Pen.ToSkia(pen.View));
+            pen.Canvas.DrawPaint(mask);
+        }
+        pen.Canvas.Restore();
+    }
+
+    /// <summary>Draws the finished picture anew through a material.</summary>
+    public void Treat(SKSurface surface, Material material, SKRectI place)
+    {
+        using var picture = surface.Snapshot(place);
+        using var paint = new SKPaint();
+        var canvas = surface.Canvas;
+        canvas.Save();
+        canvas.ResetMatrix();
+        canvas.Translate(place.Left, place.Top);
+        switch (material.Effect)
+        {
+            case "colour":
+                using (paint.ColorFilter = ColorPass(material)) canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
+                break;
+            case "swirl":
+                using (paint.Shader = Swirl(picture, material, SKRect.Create(place.Width, place.Height)))
+                    canvas.DrawRect(SKRect.Create(place.Width, place.Height), paint);
+                break;
+        }
+        canvas.Restore();
+    }
+
+    /// <summary>A picture turned about the middle of its place.</summary>
+    public SKShader Swirl(SKImage picture, Material material, SKRect place)
+    {
+        swirlEffect ??= SKRuntimeEffect.CreateShader(swirl, out _);
+        var stretch = SKMatrix.CreateScaleTranslation(place.Width / picture.Width, place.Height / picture.Height, place.Left, place.Top);
+        using var whole = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), stretch);
+        using var uniforms = new SKRuntimeEffectUniforms(swirlEffect)
+        {
+            ["middle"] = new SKPoint(place.MidX, place.MidY),
+            ["radius"] = material.Get("_Radius", 0) * place.Height,
+            ["angle"] = material.Get("_Angle", 0),
+        };
+        using var children = new SKRuntimeEffectChildren(swirlEffect) { ["picture"] = whole };
+        return swirlEffect.ToShader(uniforms, children);
+    }
+
+    private SKShader EdgeShader(Material material)
+    {
+        edgesEffect ??= SKRuntimeEffect.CreateShader(edges, out _);
+        var border = material.Get("_Border")[0];
+        using var uniforms = new SKRuntimeEffectUniforms(edgesEffect)
+        {
+            ["border"] = new[] { border.X, border.Y, border.Z, border.W },
+            ["reach"] = 10 * material.Get("_FadeEnable", 0),
+        };
+        return edgesEffect.ToShader(uniforms);
+    }
+
+    // Brightness b, saturation s, contrast c: v = colour × b; w = mix(grey of v, v, s); mix(0.5, w, c).
+    private static SKColorFilter ColorPass(Material material)
+    {
+        var (b, s, c) = (material.Get("_Brightness", 1), material.Get("_Saturation", 1), material.Get("_Contrast", 1));
+        var grey = new Vector3(0.2126f, 0.7152f, 0.0722f) * (b * (1 - s) * c);
+        var own = b * s * c;
+        var middle = 0.5f * (1 - c);
+        return SKColorFilter.CreateColorMatrix(
+        [
+            grey.X + own, grey.Y, grey.Z, 0, middle,
+            grey.X, grey.Y + own, grey.Z, 0, middle,
+            grey.X, grey.Y, grey.Z + own, 0, middle,
+            0, 0, 0, 1, 0,
+        ]);
+    }
+}

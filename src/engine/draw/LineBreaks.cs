@@ -1,0 +1,17 @@
+namespace Orvane.Engine;
+
+/// <summary>Where a line may end without a blank: between Chinese characters, but never before a closing mark or after
+/// an opening one.</summary>
+internal static class LineBreaks
+{
+    private const string NotFirst = "，。、；：？！）】》〉」』”’…—～·%℃,.;:?!)]}>";
+    private const string NotLast = "（【《〈「『“‘([{<￥$";
+
+    public static bool Between(int before, int after) =>
+        (IsIdeograph(before) || IsIdeograph(after)) &&
+        !(after < 0x10000 && NotFirst.Contains((char)after)) && !(before < 0x10000 && NotLast.Contains((char)before));
+
+    // Chinese and Japanese characters, their punctuation and full-width forms.
+    private static bool IsIdeograph(int rune) =>
+        rune is >= 0x2e80 and <= 0x9fff or >= 0xf900 and <= 0xfaff or >= 0xfe30 and <= 0xfe4f or >= 0xff00 and <= 0xffef or >= 0x20000 and <= 0x3ffff;
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Engine;
+
+/// <summary>Draws pictures, shapes and texts onto a surface, in the space of a node: y up, its origin at 0. Nothing here
+/// allocates once the colours in use are known.</summary>
+internal sealed class Pen
+{
+    private static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    private static readonly SKSamplingOptions shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    // Skia's y runs down.
+    private static readonly Matrix3x2 flip = Matrix3x2.CreateScale(1, -1);
+
+    private readonly SKPaint paint = new();
+    private readonly SKPaint letters = new() { IsAntialias = true };
+    private readonly SKPaint rim = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint veil = new();
+    private readonly Dictionary<uint, SKColorFilter> tints = [];
+    private float scale = 1;
+
+    public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>From the world to the pixels of the surface.</summary>
+    public Matrix3x2 View { get; private set; }
+
+    /// <summary>Factor of everything's alpha from here on.</summary>
+    public float Fade { get; set; } = 1;
+
+    /// <summary>Light is added to what lies below, instead of covering it.</summary>
+    public bool Adds
+    {
+        set => paint.BlendMode = letters.BlendMode = rim.BlendMode = value ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+    }
+
+    public void Begin(SKCanvas canvas, in Matrix3x2 view)
+    {
+        (Canvas, View, Fade, Adds) = (canvas, view, 1, false);
+    }
+
+    /// <summary>Moves the pen into the space of a node.</summary>
+    public void MoveTo(in Matrix3x2 place)
+    {
+        var m = flip * place * View;
+        Canvas.SetMatrix(ToSkia(m));
+        scale = MathF.Sqrt(MathF.Abs(m.GetDeterminant()));
+        // Straight edges fall on whole pixels, so that tiles show no seams; only turned ones need smoothing.
+        paint.IsAntialias = m.M12 * m.M12 + m.M21 * m.M21 > 1e-6f * (m.M11 * m.M11 + m.M22 * m.M22);
+    }
+
+    public void Fill(Rect place, Color color)
+    {
+        Color(paint, color);
+        Canvas.DrawRect(ToSkia(place), paint);
+    }
+
+    public void Picture(Sprite sprite, Rect place, Color color) => Picture(sprite, sprite.Source, ToSkia(place), color);
+
+    /// <param name="source">Pixels of the sprite's picture.</param>
+    /// <param name="place">y down.</param>
+    public void Picture(Sprite sprite, SKRect source, SKRect place, Color color)
+    {
+        if (sprite.Texture.Picture is not { } picture || source.Width <= 0 || source.Height <= 0) return;
+        Tint(color);
+        Canvas.DrawImage(picture, source, place, Sampling(place.Width / source.Width), paint);
+    }
+
+    /// <summary>Corners and edges keep their size, the middle stretches.</summary>
+    public void Sliced(Sprite sprite, Rect place, Color color)
+    {
+        if (sprite.Texture.Picture is not { } picture || place.Width <= 0 || place.Height <= 0) return;
+        Tint(color);
+        // Skia counts the fixed parts in pixels of the picture.
+        var dots = sprite.Texture.Density;
+        Canvas.Save();
+        Canvas.Scale(1 / dots.X, 1 / dots.Y);
+        var target = ToSkia(place);
+        Canvas.DrawImageLattice(picture, sprite.Lattice, new(target.Left * dots.X, target.Top * dots.Y, target.Right * dots.X, target.Bottom * dots.Y),
+            SKFilterMode.Linear, paint);
+        Canvas.Restore();
+    }
+
+    /// <param name="origin">Where the shader's own space begins.</param>
+    public void Shaded(SKShader shader, Rect place, Vector2 origin, Color color)
+    {
+        paint.Shader = shader;
+        Tint(color);
+        Canvas.Save();
+        Canvas.Translate(origin.X, -origin.Y);
+        Canvas.DrawRect(ToSkia(place with { X = place.X - origin.X, Y = place.Y - origin.Y }), paint);
+        Canvas.Restore();
+        paint.Shader = null;
+    }
+
+    /// <summary>Cuts what follows to a share of the turn around the middle, clockwise from the top.</summary>
+    public void ClipPie(Rect place, float share)
+    {
+        var around = ToSkia(place);
+        var reach = around.Width + around.Height;
+        var circle = SKRect.Create(around.MidX - reach, around.MidY - reach, reach * 2, reach * 2);
+        using var shape = new SKPathBuilder();
+        shape.MoveTo(around.MidX, around.MidY);
+        shape.ArcTo(circle, -90, share * 360, false);
+        shape.Close();
+        using var pie = shape.Detach();
+        Canvas.ClipPath(pie, SKClipOperation.Intersect, true);
+    }
+
+    /// <summary>Triangles whose texture points are pixels of the picture in <paramref name="shader"/>.</summary>
+    public void Mesh(SKVertices shape, SKShader shader, Color color)
+    {
+        paint.Shader = shader;
+        Tint(color);
+        Canvas.DrawVertices(shape, SKBlendMode.Dst, paint);
+        paint.Shader = null;
+    }
+
+    /// <summary>Triangles with colours of their own, y down.</summary>
+    public void Mesh(SKPoint[] points, SKColor[] colors, ushort[] triangles)
+    {
+        Tint(Engine.Color.White);
+        Canvas.DrawVertices(SKVertexMode.Triangles, points, null, colors, SKBlendMode.Dst, triangles, paint);
+    }
+
+    /// <summary>Many small copies of parts of one picture; y down.</summary>
+    public void Swarm(SKImage picture, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors)
+    {
+        Tint(Engine.Color.White);
+        Canvas.DrawAtlas(picture, parts, places, colors, SKBlendMode.Modulate, smooth, paint);
+    }
+
+    /// <param name="at">Where the text's origin lies, y down.</param>
+    /// <param name="outline">Width outside the letters; 0: none.</param>
+    /// <param name="drop">How far the outline stands out below.</param>
+    public void Text(TextLayout text, Vector2 at, Color color, float outline, Color outlineColor, float drop)
+    {
+        var fade = Fade * color.A;
+        if (fade <= 0) return;
+        var layered = outline > 0 && fade < 0.996f;
+        if (layered)
+        {
+            // Half transparent letters would show their own outline through.
+            veil.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(fade, 0, 1) * 255 + 0.5f));
+            veil.BlendMode = letters.BlendMode;
+            var reach = outline + drop + 2;
+            Canvas.SaveLayer(new SKRect(at.X - text.Width - reach, at.Y - reach, at.X + text.Width + reach, at.Y + text.Height + reach), veil);
+            fade = 1;
+        }
+        if (outline > 0)
+        {
+            rim.Color = outlineColor.ToSkia(fade);
+            rim.StrokeWidth = outline * 2;
+            foreach (var part in text.Parts)
+            {
+                if (drop > 0) Canvas.DrawText(part.Letters, at.X, at.Y + drop, rim);
+                Canvas.DrawText(part.Letters, at.X, at.Y, rim);
+            }
+        }
+        foreach (var part in text.Parts)
+        {
+            letters.Color = part.Color is { } own ? own.ToSkia(fade) : (color with { A = 1 }).ToSkia(fade);
+            Canvas.DrawText(part.Letters, at.X, at.Y, letters);
+        }
+        if (layered) Canvas.Restore();
+    }
+
+    public static SKRect ToSkia(Rect r) => new(r.X, -r.Y - r.Height, r.X + r.Width, -r.Y);
+
+    public static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+
+    private void Color(SKPaint target, Color color)
+    {
+        target.Color = color.ToSkia(Fade);
+        target.ColorFilter = null;
+    }
+
+    private void Tint(Color color)
+    {
+        var tint = color.ToSkia(Fade);
+        paint.Color = new SKColor(255, 255, 255, tint.Alpha);
+        var key = (uint)tint | 0xff000000;
+        paint.ColorFilter = key == 0xffffffff ? null : TintFilter(key);
+    }
+
+    private SKColorFilter TintFilter(uint key)
+    {
+        if (tints.TryGetValue(key, out var filter)) return filter;
+        // Colours that fade into each other are soon out of use.
+        if (tints.Count >= 512)
+        {
+            foreach (var old in tints.Values) old.Dispose();
+            tints.Clear();
+        }
+        return tints[key] = SKColorFilter.CreateBlendMode(new SKColor(key), SKBlendMode.Modulate);
+    }
+
+    private SKSamplingOptions Sampling(float stretch) => scale * stretch < 0.6f ? shrunk : smooth;
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Orvane.Engine;
+
+/// <summary>Soft-edged bands, drawn together in one go: the tails of moving things. The arrays are kept, and what is
+/// unused of them draws nothing.</summary>
+internal sealed class Ribbon
+{
+    // Across a band: a soft edge, the solid middle, a soft edge.
+    private static readonly float[] across = [-0.5f, -0.22f, 0.22f, 0.5f];
+
+    private SKPoint[] points = [];
+    private SKColor[] colors = [];
+    private ushort[] triangles = [];
+    private int pointCount, triangleCount;
+    private Vector2 last;
+    private bool begun;
+
+    public void Clear() => pointCount = triangleCount = 0;
+
+    /// <summary>The next point begins a new band.</summary>
+    public void Begin() => begun = false;
+
+    public void Add(Vector2 at, float width, Color color)
+    {
+        if (pointCount + 8 > ushort.MaxValue) return;
+        Grow();
+        var way = at - last;
+        if (begun && way.LengthSquared() < 0.01f) return;
+        if (begun)
+        {
+            var side = Vector2.Normalize(new(-way.Y, way.X));
+            // The band's beginning has had no direction until now.
+            var first = pointCount - across.Length;
+            if (points[first] == points[first + 1]) Spread(first, last, side, startWidth);
+            Row(at, side, width, color);
+            for (var i = 0; i < across.Length - 1; i++)
+            {
+                Triangle(first + i, first + i + 1, first + i + across.Length);
+                Triangle(first + i + 1, first + i + across.Length, first + i + across.Length + 1);
+            }
+        }
+        else
+        {
+            startWidth = width;
+            Row(at, default, width, color);
+            begun = true;
+        }
+        last = at;
+    }
+
+    private float startWidth;
+
+    public void Draw(Pen pen)
+    {
+        if (triangleCount == 0) return;
+        Array.Clear(triangles, triangleCount, triangles.Length - triangleCount);
+        pen.Mesh(points, colors, triangles);
+    }
+
+    private void Row(Vector2 at, Vector2 side, float width, Color color)
+    {
+        var first = pointCount;
+        pointCount += across.Length;
+        Spread(first, at, side, width);
+        var solid = color.ToSkia();
+        colors[first] = colors[first + 3] = solid.WithAlpha(0);
+        colors[first + 1] = colors[first + 2] = solid;
+    }
+
+    private void Spread(int first, Vector2 at, Vector2 side, float width)
+    {
+        for (var i = 0; i < across.Length; i++)
+        {
+            var p = at + side * (across[i] * width);
+            points[first + i] = new(p.X, -p.Y);
+        }
+    }
+
+    private void Triangle(int a, int b, int c)
+    {
+        triangles[triangleCount++] = (ushort)a;
+        triangles[triangleCount++] = (ushort)b;
+        triangles[triangleCount++] = (ushort)c;
+    }
+
+    private void Grow()
+    {
+        if (pointCount + across.Length <= points.Length) return;
+        var size = Math.Max(256, points.Length * 2);
+        Array.Resize(ref points, size);
+        Array.Resize(ref colors, size);
+        Array.Resize(ref triangles, size / across.Length * 18);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Orvane.Engine;
+
+internal enum Wave { Sine, Triangle, Square, Saw, Noise }
+
+/// <summary>A value that may glide from one end to the other.</summary>
+internal readonly record struct Glide(float From, float To)
+{
+    public float At(float share) => From == To ? From : From * MathF.Pow(To / From, share);
+}
+
+/// <summary>Several pitches at once, in Hz; none: a rest.</summary>
+internal readonly record struct Note(float[] Pitches, float Length);
+
+/// <summary>One voice of a sound. All times are in seconds.</summary>
+internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter);
+
+/// <summary>What a .sound file asks for.</summary>
+internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, Tone[] Tones)
+{
+    /// <exception cref="XmlException">The recipe is broken; the exception knows the line.</exception>
+    public static SoundRecipe Read(string text)
+    {
+        var root = new Element(XElement.Parse(text, LoadOptions.SetLineInfo));
+        root.Expect("Sound", "length", "tempo", "loop", "echo");
+        var beat = root.Number("tempo", 0) is > 0 and var tempo ? 60 / tempo : 1;
+        var length = root.Number("length", 0) * beat;
+        if (length < 0) throw root.Error("length", "is below 0");
+
+        var tones = root.Children.Select(child => ReadTone(child, beat, length)).ToArray();
+        if (tones.Length == 0) throw root.Error(null, "a sound needs a Tone");
+        if (length == 0) length = tones.Max(t => t.Notes.Length > 0 ? t.Notes.Sum(n => n.Length) : t.Length);
+        const float longest = 600;
+        if (length > longest) throw root.Error("length", $"is more than {longest} seconds");
+
+        var echo = root.Numbers("echo", 2, [0, 0]);
+        if (echo[1] is < 0 or > 0.95f) throw root.Error("echo", "needs a volume from 0 to 0.95");
+        return new(length, root.Flag("loop"), Math.Max(0, echo[0] * beat), echo[1], tones);
+    }
+
+    private static Tone ReadTone(Element e, float beat, float whole)
+    {
+        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter");
+        if (!Enum.TryParse(e.Text("wave") ?? "Sine", true, out Wave wave) || !Enum.IsDefined(wave))
+            throw e.Error("wave", $"is none of {string.Join(", ", Enum.GetNames<Wave>())}");
+        var length = e.Number("length", 0) * beat;
+        var notes = ReadNotes(e, length > 0 ? length : beat, beat);
+        if (length <= 0) length = whole;
+        if (length <= 0 && notes.Length == 0) throw e.Error("length", "must be above 0, here or for the whole sound");
+        var fade = e.Numbers("fade", 2, [0, 0]);
+        return new(wave, e.Glide("pitch") ?? new(440, 440), length, fade[0] * beat, fade[1] * beat, e.Number("volume", 1), e.Glide("filter"), notes,
+            (int)e.Number("scatter", 0));
+    }
+
+    private static Note[] ReadNotes(Element e, float usual, float beat)
+    {
+        if (e.Text("notes") is not { } text) return [];
+        var notes = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
+        {
+            var parts = word.Split(':');
+            var length = usual;
+            if (parts.Length > 2 || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out length))
+                throw e.Error("notes", $"has '{word}', which is no note");
+            if (parts.Length == 2) length *= beat;
+            if (!(length > 0)) throw e.Error("notes", $"has '{word}', which has no length");
+            float[] pitches = parts[0] == "-" ? [] : [.. parts[0].Split('+').Select(name => Pitch(name) ?? throw e.Error("notes", $"has '{name}', which is no note"))];
+            return new Note(pitches, length);
+        }).ToArray();
+        return notes.Length > 0 ? notes : throw e.Error("notes", "is empty");
+    }
+
+    /// <summary>Hz of a note such as "C4", "F#3" or "Bb5".</summary>
+    internal static float? Pitch(string name)
+    {
+        if (name.Length < 2 || "C D EF G A B".IndexOf(name[0]) is not (>= 0 and var step) || name[0] == ' ') return null;
+        var rest = name.AsSpan(1);
+        if (rest[0] is '#' or 'b')
+        {
+            step += rest[0] == '#' ? 1 : -1;
+            rest = rest[1..];
+        }
+        return rest.Length == 1 && char.IsAsciiDigit(rest[0]) ? 440 * MathF.Pow(2, (step - 9) / 12f + rest[0] - '4') : null;
+    }
+
+    // An element of the file, whose complaints name their line.
+    private readonly struct Element(XElement element)
+    {
+        public IEnumerable<Element> Children => element.Elements().Select(e => new Element(e));
+
+        public void Expect(string name, params string[] attributes)
+        {
+            if (element.Name.LocalName != name) throw Error(null, $"'{element.Name.LocalName}' is not known here");
+            foreach (var attribute in element.Attributes())
+                if (!attributes.Contains(attribute.Name.LocalName)) throw Error(null, $"a {name} has no '{attribute.Name.LocalName}'");
+        }
+
+        public string? Text(string name) => (string?)element.Attribute(name);
+
+        public bool Flag(string name) => Text(name) switch
+        {
+            null or "false" => false,
+            "true" => true,
+            _ => throw Error(name, "is neither true nor false"),
+        };
+
+        public float Number(string name, float other) => Numbers(name, 1, [other])[0];
+
+        public Glide? Glide(string name)
+        {
+            if (Text(name) == null) return null;
+            var ends = Numbers(name, 2, []);
+            return ends[0] > 0 && ends[1] > 0 ? new(ends[0], ends[1]) : throw Error(name, "must be above 0");
+        }
+
+        // A single number stands for all.
+        public float[] Numbers(string name, int count, float[] other)
+        {
+            if (Text(name) is not { } text) return other;
+            var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            var numbers = new float[count];
+            if (words.Length != count && words.Length != 1) throw Error(name, $"needs {count} numbers");
+            for (var i = 0; i < count; i++)
+                if (!float.TryParse(words[Math.Min(i, words.Length - 1)], CultureInfo.InvariantCulture, out numbers[i]) || !float.IsFinite(numbers[i]))
+                    throw Error(name, $"is '{text}', not a number");
+            return numbers;
+        }
+
+        public XmlException Error(string? attribute, string message)
+        {
+            IXmlLineInfo place = element;
+            return new(attribute == null ? message : $"{attribute} {message}", null, place.LineNumber, place.LinePosition);
+        }
+    }
+}
