@@ -15,6 +15,8 @@ public sealed unsafe class DesktopHost : Host
     private bool fullScreen, awake = true, typing;
     private Vector2 pointer;
     private long due;
+    private readonly float pixelsPerUnit = 1;
+    private readonly int maxTexture = 8192;
 
     public DesktopHost(HostOptions o) : base(o)
     {
@@ -33,6 +35,8 @@ public sealed unsafe class DesktopHost : Host
             SDL_SetWindowMinimumSize(window, 640, 360);
             picture = new GlSurface(window);
             speaker = new Speaker(Mixer);
+            // Asked for on other threads, where SDL must not be.
+            (pixelsPerUnit, maxTexture) = (DisplayDensity(), picture.MaxTexture);
         }
         catch
         {
@@ -80,17 +84,9 @@ public sealed unsafe class DesktopHost : Host
         }
     }
 
-    internal override float PixelsPerUnit
-    {
-        get
-        {
-            var display = window != null ? SDL_GetDisplayForWindow(window) : SDL_GetPrimaryDisplay();
-            var mode = SDL_GetDesktopDisplayMode(display);
-            return mode == null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / 1920, mode->h * mode->pixel_density / 1080), 1, 2);
-        }
-    }
+    internal override float PixelsPerUnit => pixelsPerUnit;
 
-    internal override int MaxTexture => picture?.MaxTexture ?? base.MaxTexture;
+    internal override int MaxTexture => maxTexture;
 
     internal override string Clipboard
     {
@@ -134,6 +130,13 @@ public sealed unsafe class DesktopHost : Host
         // Two thirds of a large display; what fits on a small one.
         var width = Math.Min(Math.Max(1280, free.w * 2 / 3), Math.Min(free.w, free.h * 16 / 9));
         return (width, width * 9 / 16);
+    }
+
+    // Of the whole display: the window may fill it at any time.
+    private float DisplayDensity()
+    {
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        return mode == null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
     }
 
     private void ReadEvents()

@@ -20,12 +20,12 @@ internal static class Importers
     public static readonly Dictionary<Type, Importer> All = new()
     {
         [typeof(TextAsset)] = new(TextAsset.Import, [".json", ".txt", .. pictures]),
-        [typeof(Texture)] = new(Texture.Import, pictures) { Lasting = true },
-        [typeof(Sprite)] = new(Sprite.Import, pictures) { Lasting = true },
+        [typeof(Texture)] = new(Texture.Import, pictures, static a => ((Texture)a).Dispose()) { Lasting = true },
+        [typeof(Sprite)] = new(Sprite.Import, pictures, static a => ((Sprite)a).Texture.Dispose()) { Lasting = true },
         [typeof(SpriteAtlas)] = new(SpriteAtlas.Import, ["/"]),
         [typeof(Material)] = new(Material.Import, [".material"]),
         [typeof(Font)] = new(Font.Import, [".font"]) { Lasting = true },
-        [typeof(AudioClip)] = new(AudioClip.Import, [".sound"]) { Lasting = true },
+        [typeof(AudioClip)] = new(AudioClip.Import, [".sound"], static a => ((AudioClip)a).Free()) { Lasting = true },
         [typeof(Clip)] = new(Clip.Import, [".clip"]),
         [typeof(Template)] = new(Template.Import, [".xml"]) { Prepare = Template.Prepare },
     };

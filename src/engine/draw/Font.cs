@@ -40,12 +40,12 @@ public sealed class Font
             var parts = line.TrimStart('\uFEFF').Split(',', StringSplitOptions.TrimEntries);
             var weight = 0;
             if (parts.Length > 2 || parts.Length == 2 && !int.TryParse(parts[1], CultureInfo.InvariantCulture, out weight))
-                Log.Error($"{file.FullPath}: '{line}' is not a family and a weight");
+                Log.Error($"{file.ShortName}: '{line}' is not a family and a weight");
             else
                 wanted.Add((parts[0], weight));
         }
         var font = new Font([.. wanted]);
-        if (font.regular.Missing) Log.Warning($"{file.FullPath}: none of its fonts is installed, the system's own serves instead");
+        if (font.regular.Missing) Log.Warning($"{file.ShortName}: none of its fonts is installed, the system's own serves instead");
         return font;
     }
 

@@ -1,7 +1,4 @@
-using System.Globalization;
 using System.Numerics;
-using System.Xml;
-using System.Xml.Linq;
 
 namespace Orvane.Engine;
 
@@ -69,48 +66,37 @@ public sealed class Material
 
     internal static object? Import(AssetFile file)
     {
-        try
+        if (Part.Read(file.FullPath, file.ShortName) is not { } root) return null;
+        var material = new Material(root["effect"] ?? "normal");
+        if (!effects.Contains(material.Effect))
         {
-            var root = XElement.Parse(file.Text(), LoadOptions.SetLineInfo);
-            var effect = (string?)root.Attribute("effect") ?? "normal";
-            if (!effects.Contains(effect)) throw Error(root, $"there is no effect '{effect}'");
-            var material = new Material(effect);
-            foreach (var attribute in root.Attributes()) material.Read(attribute);
-            return material;
-        }
-        catch (XmlException e)
-        {
-            Log.Error($"{file.FullPath}({e.LineNumber}): {e.Message}");
+            Log.Error($"{root.Where}: there is no effect \"{material.Effect}\"");
             return null;
         }
+        foreach (var entry in root.Entries)
+        {
+            try
+            {
+                material.Read(entry.Name, entry.Value);
+            }
+            catch (FormatException e)
+            {
+                Log.Error($"{entry.Where}: {e.Message}");
+            }
+        }
+        return material;
     }
 
-    private void Read(XAttribute attribute)
+    private void Read(string name, string value)
     {
-        var name = attribute.Name.LocalName;
         if (name == "effect") return;
         if (name == "sprite")
-            spritePath = attribute.Value;
+            spritePath = value;
         else if (name == "color")
-            Color = Color.TryParse(attribute.Value, out var color) ? color : throw Error(attribute, $"'{attribute.Value}' is not a colour");
-        else if (Array.Find(parameters, p => p.AsSpan(1).Equals(name.AsSpan().TrimStart('_'), StringComparison.OrdinalIgnoreCase)) is { } parameter)
-            Set(parameter, Numbers(attribute));
+            Color = Values.ReadColor(value);
+        else if (Array.Find(parameters, p => Members.Plain(p) == Members.Plain(name)) is { } parameter)
+            Set(parameter, Array.ConvertAll(value.Split(';'), part => (Vector4)Values.Read(part, typeof(Vector4))!));
         else
-            throw Error(attribute, $"a material has no '{name}'");
+            throw new FormatException($"a material has no {name}");
     }
-
-    // "x y z w", several of them parted by ";". A single number stands for all four.
-    private static Vector4[] Numbers(XAttribute attribute) => [.. attribute.Value.Split(';').Select(part =>
-    {
-        var numbers = part.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(n => float.TryParse(n, CultureInfo.InvariantCulture, out var value) ? value : throw Error(attribute, $"'{n}' is not a number")).ToArray();
-        return numbers.Length switch
-        {
-            1 => new Vector4(numbers[0]),
-            4 => new Vector4(numbers),
-            _ => throw Error(attribute, $"'{part}' is neither one number nor four"),
-        };
-    })];
-
-    private static XmlException Error(IXmlLineInfo place, string message) => new(message, null, place.LineNumber, place.LinePosition);
 }

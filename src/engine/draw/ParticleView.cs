@@ -11,6 +11,8 @@ public sealed class ParticleView : Renderer, IAnimated
     private static Sprite? dot;
 
     private readonly Ribbon trails = new();
+    private string areaText = "";
+    private float[] area = [];
     private Particle[] particles = [];
     private int count;
     private SKRect[] parts = [];
@@ -46,7 +48,7 @@ public sealed class ParticleView : Renderer, IAnimated
     /// <summary>The share of its speed that a particle loses in a second, at the beginning.</summary>
     [Authored] internal float Drag { get; set; }
     /// <summary>Where particles are born: a radius, or width and height.</summary>
-    [Authored] internal float[] Area { get; set; } = [];
+    [Authored] internal string Area { get => areaText; set => area = Values.ReadNumbers(areaText = value); }
     [Authored] internal Curve? SizeCurve { get; set; }
     [Authored] internal Curve? AlphaCurve { get; set; }
     /// <summary>Length of the tails, in seconds.</summary>
@@ -141,11 +143,11 @@ public sealed class ParticleView : Renderer, IAnimated
     {
         if (count == particles.Length) Array.Resize(ref particles, Math.Max(16, count * 2));
         var way = Pick(Angle) * (MathF.PI / 180);
-        var from = Area.Length switch
+        var from = area.Length switch
         {
             0 => Vector2.Zero,
-            1 => Direction(random.NextSingle() * MathF.Tau) * (MathF.Sqrt(random.NextSingle()) * Area[0]),
-            _ => new((random.NextSingle() - 0.5f) * Area[0], (random.NextSingle() - 0.5f) * Area[1]),
+            1 => Direction(random.NextSingle() * MathF.Tau) * (MathF.Sqrt(random.NextSingle()) * area[0]),
+            _ => new((random.NextSingle() - 0.5f) * area[0], (random.NextSingle() - 0.5f) * area[1]),
         };
         var velocity = Direction(way) * Pick(Speed);
         var size = Pick(Size);

@@ -7,18 +7,16 @@ public sealed class SpriteAtlas
 
     public Sprite? Get(string name) => sprites.GetValueOrDefault(name);
 
-    internal IEnumerable<Sprite> Sprites => sprites.Values;
-
+    // The sprites are those that their own paths give: whoever unloads an atlas leaves them to others.
     internal static object? Import(AssetFile folder)
     {
-        var files = Directory.GetFiles(folder.FullPath).Where(IsPicture).Order(StringComparer.Ordinal).ToArray();
-        var read = new Sprite?[files.Length];
-        Parallel.For(0, files.Length, i =>
-            read[i] = (Sprite?)Sprite.Import(new($"{folder.Path}/{Path.GetFileNameWithoutExtension(files[i])}", files[i])));
+        var names = Directory.GetFiles(folder.FullPath).Where(IsPicture).Select(f => Path.GetFileNameWithoutExtension(f)!).Distinct().ToArray();
+        var read = new Sprite?[names.Length];
+        Parallel.For(0, names.Length, i => read[i] = Assets.Load<Sprite>($"{folder.Path}/{names[i]}"));
 
         var atlas = new SpriteAtlas();
-        for (var i = 0; i < files.Length; i++)
-            if (read[i] is { } sprite) atlas.sprites.TryAdd(Path.GetFileNameWithoutExtension(files[i]), sprite);
+        for (var i = 0; i < names.Length; i++)
+            if (read[i] is { } sprite) atlas.sprites.Add(names[i], sprite);
         return atlas;
     }
 

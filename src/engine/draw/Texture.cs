@@ -49,18 +49,8 @@ public sealed class Texture : ILiving, IDisposable
 
     internal static object? Import(AssetFile file)
     {
-        try
-        {
-            var bytes = file.Bytes();
-            var texture = file.FullPath.EndsWith(".svg", StringComparison.Ordinal) ? VectorArt.Draw(bytes) : DecodePixels(bytes);
-            if (texture == null) Log.Error($"{file.FullPath}: not a picture that can be read");
-            return texture;
-        }
-        catch (Exception e) when (e is not OutOfMemoryException)
-        {
-            Log.Error($"{file.FullPath}: {e.Message}");
-            return null;
-        }
+        var bytes = file.Bytes();
+        return (VectorArt.LooksLikeIt(bytes) ? VectorArt.Draw(bytes) : DecodePixels(bytes)) ?? throw new FormatException("not a picture that can be read");
     }
 
     public byte[] ToPng()

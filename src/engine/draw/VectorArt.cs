@@ -17,10 +17,10 @@ internal static class VectorArt
     }
 
     /// <summary>Pixels for one unit of the file.</summary>
-    public static float Density { get; set; } = 1;
+    private static float Density => Host.Existing?.PixelsPerUnit ?? 1;
 
     /// <summary>Largest width and height of a picture, in pixels.</summary>
-    public static int MaxSize { get; set; } = 8192;
+    public static int MaxSize => Host.Existing?.MaxTexture ?? 8192;
 
     public static bool LooksLikeIt(ReadOnlySpan<byte> bytes)
     {

@@ -1,5 +1,3 @@
-using System.Xml;
-
 namespace Orvane.Engine;
 
 /// <summary>A sound in memory, made from its recipe when it is loaded.</summary>
@@ -19,13 +17,14 @@ public sealed class AudioClip : ILiving
 
     internal static object? Import(AssetFile file)
     {
+        if (Part.Read(file.FullPath, file.ShortName) is not { } recipe) return null;
         try
         {
-            return new AudioClip(file.Name, Synthesizer.Play(SoundRecipe.Read(file.Text())));
+            return new AudioClip(file.Name, Synthesizer.Play(SoundRecipe.Read(recipe)));
         }
-        catch (XmlException e)
+        catch (FormatException e)
         {
-            Log.Error($"{file.FullPath}({e.LineNumber}): {e.Message}");
+            Log.Error(e.Message);
             return null;
         }
     }

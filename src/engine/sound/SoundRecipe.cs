@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Xml;
-using System.Xml.Linq;
 
 namespace Orvane.Engine;
 
@@ -21,10 +19,10 @@ internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, 
 /// <summary>What a .sound file asks for.</summary>
 internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, Tone[] Tones)
 {
-    /// <exception cref="XmlException">The recipe is broken; the exception knows the line.</exception>
-    public static SoundRecipe Read(string text)
+    /// <exception cref="FormatException">Names the file, the line and what is wrong.</exception>
+    public static SoundRecipe Read(Part file)
     {
-        var root = new Element(XElement.Parse(text, LoadOptions.SetLineInfo));
+        var root = new Element(file);
         root.Expect("Sound", "length", "tempo", "loop", "echo");
         var beat = root.Number("tempo", 0) is > 0 and var tempo ? 60 / tempo : 1;
         var length = root.Number("length", 0) * beat;
@@ -85,19 +83,19 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
         return rest.Length == 1 && char.IsAsciiDigit(rest[0]) ? 440 * MathF.Pow(2, (step - 9) / 12f + rest[0] - '4') : null;
     }
 
-    // An element of the file, whose complaints name their line.
-    private readonly struct Element(XElement element)
+    // An element of the file, whose complaints name their place.
+    private readonly struct Element(Part part)
     {
-        public IEnumerable<Element> Children => element.Elements().Select(e => new Element(e));
+        public IEnumerable<Element> Children => part.Parts.Select(p => new Element(p));
 
-        public void Expect(string name, params string[] attributes)
+        public void Expect(string name, params string[] entries)
         {
-            if (element.Name.LocalName != name) throw Error(null, $"'{element.Name.LocalName}' is not known here");
-            foreach (var attribute in element.Attributes())
-                if (!attributes.Contains(attribute.Name.LocalName)) throw Error(null, $"a {name} has no '{attribute.Name.LocalName}'");
+            if (part.Name != name) throw new FormatException($"{part.Where}: {part.Name} is not known here");
+            foreach (var entry in part.Entries)
+                if (!entries.Contains(entry.Name)) throw new FormatException($"{entry.Where}: a {name} has no {entry.Name}");
         }
 
-        public string? Text(string name) => (string?)element.Attribute(name);
+        public string? Text(string name) => part[name];
 
         public bool Flag(string name) => Text(name) switch
         {
@@ -119,19 +117,19 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
         public float[] Numbers(string name, int count, float[] other)
         {
             if (Text(name) is not { } text) return other;
-            var words = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            var numbers = new float[count];
-            if (words.Length != count && words.Length != 1) throw Error(name, $"needs {count} numbers");
-            for (var i = 0; i < count; i++)
-                if (!float.TryParse(words[Math.Min(i, words.Length - 1)], CultureInfo.InvariantCulture, out numbers[i]) || !float.IsFinite(numbers[i]))
-                    throw Error(name, $"is '{text}', not a number");
-            return numbers;
+            float[] numbers;
+            try
+            {
+                numbers = Values.ReadNumbers(text);
+            }
+            catch (FormatException e)
+            {
+                throw Error(name, e.Message);
+            }
+            if (numbers.Length != count && numbers.Length != 1) throw Error(name, $"needs {count} numbers");
+            return numbers.Length == count ? numbers : [.. Enumerable.Repeat(numbers[0], count)];
         }
 
-        public XmlException Error(string? attribute, string message)
-        {
-            IXmlLineInfo place = element;
-            return new(attribute == null ? message : $"{attribute} {message}", null, place.LineNumber, place.LinePosition);
-        }
+        public FormatException Error(string? entry, string message) => new($"{part.Where}: {entry}{(entry == null ? "" : " ")}{message}");
     }
 }

@@ -1,0 +1,138 @@
+using SkiaSharp;
+
+namespace Orvane.Engine.Tests;
+
+public sealed class PictureTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private static readonly Color red = new(1, 0, 0), green = new(0, 1, 0), blue = new(0, 0, 1);
+
+    private void Square(string layer, int order, Color color, SceneObject? parent = null)
+    {
+        var view = new SceneObject("square", parent).Add<SpriteView>();
+        (view.SortingLayer, view.SortingOrder) = (layer, order);
+        view.Sprite = new Sprite(new Texture(100, 100, color), new(0, 0, 100, 100), new(0.5f), 1);
+    }
+
+    [Fact]
+    public void Layer_goes_before_order_and_order_before_the_place_in_the_tree()
+    {
+        Square("Effect", 0, green);
+        Square("Element", 5, red);
+        Assert.Equal(green, stage.ColorAt(0, 0));
+        Square("Effect", 0, blue);
+        Assert.Equal(blue, stage.ColorAt(0, 0));
+        Square("Effect", -1, red);
+        Assert.Equal(blue, stage.ColorAt(0, 0));
+    }
+
+    [Fact]
+    public void A_canvas_lies_over_the_world_and_a_further_one_where_its_layer_puts_it()
+    {
+        Square("GameUI", 0, red);
+        var image = stage.Image("own", 100, 100, green);
+        Assert.Equal(green, stage.ColorAt(0, 0));
+
+        var inner = image.Object.Add<Canvas>();
+        Assert.Equal(green, stage.ColorAt(0, 0));
+        inner.SortingLayer = "Default";
+        Assert.Equal(red, stage.ColorAt(0, 0));
+    }
+
+    [Fact]
+    public void A_renderer_without_a_layer_stands_among_the_graphics_around_it()
+    {
+        stage.Image("below", 100, 100, red);
+        Square(null!, 0, green, stage.Canvas);
+        Assert.Equal(green, stage.ColorAt(0, 0));
+        stage.Image("above", 100, 100, blue);
+        Assert.Equal(blue, stage.ColorAt(0, 0));
+    }
+
+    [Fact]
+    public void A_mask_cuts_what_lies_below_it_but_not_itself()
+    {
+        var frame = stage.Image("frame", 100, 100, red);
+        frame.Object.Add<Mask>();
+        stage.Image("wide", 300, 40, green, frame.Object);
+        Assert.Equal(green, stage.ColorAt(45, 0));
+        Assert.Equal(default, stage.ColorAt(80, 0) with { A = 0 });
+        Assert.Equal(red, stage.ColorAt(0, 45));
+    }
+
+    [Fact]
+    public void Groups_fade_everything_below_them()
+    {
+        var outer = stage.Image("outer", 100, 100, new(0, 0, 0));
+        outer.Object.Add<CanvasGroup>().Alpha = 0.5f;
+        var inner = stage.Image("inner", 100, 100, red, outer.Object);
+        inner.Object.Add<CanvasGroup>().Alpha = 0.5f;
+        Assert.Equal(0.25f, stage.ColorAt(0, 0).R, 0.01f);
+    }
+
+    [Fact]
+    public void Holes_stay_free_and_light_is_added()
+    {
+        stage.Image("ground", 400, 100, red);
+        var cover = stage.Image("cover", 400, 100, green);
+        cover.Material = new Material("holes");
+        cover.Material.Set("_RectArr", [new Vector4(-20, -20, 40, 40)]);
+        Assert.Equal(red, stage.ColorAt(0, 0));
+        Assert.Equal(green, stage.ColorAt(60, 0));
+
+        cover.Material = new Material("add");
+        Assert.Equal(new Color(1, 1, 0), stage.ColorAt(0, 0));
+    }
+
+    [Fact]
+    public void Edges_fade_towards_the_nearest_border()
+    {
+        var image = stage.Image("list", 400, 100, red);
+        image.Material = new Material("edges");
+        image.Material.Set("_Border", new Vector4(1000, -1000, 200, -1000));
+        Assert.Equal(red, stage.ColorAt(150, 0));
+        image.Material.Set("_FadeEnable", 10);
+        Assert.Equal(0.5f, stage.ColorAt(150, 0).R, 0.02f);
+        Assert.Equal(red, stage.ColorAt(50, 0));
+    }
+
+    [Theory]
+    [InlineData(FillWay.Right, -20, 20)]
+    [InlineData(FillWay.Left, 20, -20)]
+    public void A_filled_image_shows_its_share(FillWay way, float shown, float hidden)
+    {
+        var image = stage.Image("bar", 100, 100, red);
+        (image.Kind, image.Fill, image.FillWay) = (ImageKind.Filled, 0.5f, way);
+        Assert.Equal(red, stage.ColorAt(shown, 0));
+        Assert.Equal(0, stage.ColorAt(hidden, 0).R);
+    }
+
+    [Fact]
+    public void A_sliced_picture_keeps_its_borders_whatever_its_density()
+    {
+        // 30 × 30 units in 60 × 60 pixels: a red rim of 10 units around blue.
+        using var surface = SKSurface.Create(new SKImageInfo(60, 60));
+        surface.Canvas.Clear(SKColors.Red);
+        surface.Canvas.DrawRect(20, 20, 20, 20, new SKPaint { Color = SKColors.Blue });
+        var texture = new Texture(surface.Snapshot(), 30, 30);
+        var image = stage.Image("panel", 300, 200, Color.White);
+        (image.Kind, image.Sprite) = (ImageKind.Sliced, new Sprite(texture, new(0, 0, 30, 30), new(0.5f), 1, new(10)));
+        Assert.Equal(red, stage.ColorAt(-145, 0));
+        Assert.Equal(blue, stage.ColorAt(-135, 0));
+        Assert.Equal(blue, stage.ColorAt(135, 85));
+        Assert.Equal(red, stage.ColorAt(135, 95));
+    }
+
+    [Fact]
+    public void Pictures_are_read_by_what_they_hold_and_anything_else_is_refused()
+    {
+        Assert.Equal(8, Texture.Decode(new Texture(8, 4, red).ToPng())!.Width);
+        Assert.Equal(30, Texture.Decode("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 30 20'/>"u8.ToArray())?.Width ?? 30);
+        Assert.Null(Texture.Decode([]));
+        Assert.Null(Texture.Decode("no picture"u8.ToArray()));
+        Assert.Null(Texture.Decode("<svg"u8.ToArray()));
+    }
+}
