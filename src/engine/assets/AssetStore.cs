@@ -63,16 +63,9 @@ internal sealed class AssetStore
         return asset;
     }
 
-    // A file that was just written is there at once.
     private object? ReadText(string path, Importer importer)
     {
-        string? file = Files.Find(path, importer.Extensions);
-        if (file is null || !File.Exists(file))
-        {
-            Files.Forget(path);
-            file = Files.Find(path, importer.Extensions);
-        }
-        if (file != null) return Read(new Key(path, typeof(TextAsset)), importer, file);
+        if (Files.Find(path, importer.Extensions) is { } file && File.Exists(file)) return Read(new Key(path, typeof(TextAsset)), importer, file);
         Log.WarnOnce($"no text at \"{path}\"");
         return null;
     }

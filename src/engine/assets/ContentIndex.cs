@@ -8,8 +8,16 @@ internal sealed class ContentIndex(string root)
 {
     private readonly ConcurrentDictionary<string, HashSet<string>> folders = new();
 
-    /// <summary>The first of the extensions that exists at the path; "/" stands for a folder.</summary>
+    /// <summary>The first of the extensions that exists at the path; "/" stands for a folder. What was written since is
+    /// found too.</summary>
     public string? Find(string path, string[] extensions)
+    {
+        if (Look(path, extensions) is { } known) return known;
+        Forget(path);
+        return Look(path, extensions);
+    }
+
+    private string? Look(string path, string[] extensions)
     {
         int slash = path.LastIndexOf('/');
         string folder = slash < 0 ? "" : path[..slash], name = path[(slash + 1)..];
@@ -21,7 +29,7 @@ internal sealed class ContentIndex(string root)
         return null;
     }
 
-    /// <summary>Looks again at a folder: files may have been written since.</summary>
+    /// <summary>The folders of the path are looked at anew.</summary>
     public void Forget(string path)
     {
         for (int slash = path.LastIndexOf('/'); slash >= 0; slash = path.LastIndexOf('/'))
@@ -36,7 +44,7 @@ internal sealed class ContentIndex(string root)
     public HashSet<string>? NamesIn(string folder)
     {
         if (folders.TryGetValue(folder, out HashSet<string>? names)) return names;
-        if (folder.Length > 0 && Find(folder, ["/"]) is null) return null;
+        if (folder.Length > 0 && Look(folder, ["/"]) is null) return null;
         string full = Path.Combine(root, folder);
         if (!Directory.Exists(full)) return null;
         names = [];

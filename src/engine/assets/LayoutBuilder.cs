@@ -132,7 +132,7 @@ internal sealed class LayoutBuilder
             else if (Members.KindOf(member.ItemType) == MemberKind.Reference) Later(entry.Where, () => SetReference(owner, member, entry.Value, component.Object, from));
             else Try(entry.Where, () => SetMember(owner, member, entry.Value, component));
         }
-        foreach (IGrouping<string, Part> group in part.Parts.GroupBy(p => p.Name))
+        foreach (IGrouping<string, Part> group in part.Parts.GroupBy(p => Members.Plain(p.Name)))
         {
             Part[] records = [.. group];
             if (Members.FindRecords(owner.GetType(), group.Key) is { } member) Later(records[0].Where, () => SetRecords(owner, member, records, component, from));

@@ -82,7 +82,7 @@ internal sealed class Part(string name, string file, int line)
             Part result = at < 0 ? inner : changed.Parts[at].ChangedBy(inner);
             taken.Add(result);
             // The records of a component are replaced as a whole.
-            if (isComponent) changed.Parts.RemoveAll(old => !taken.Contains(old) && old.Name == inner.Name);
+            if (isComponent) changed.Parts.RemoveAll(old => !taken.Contains(old) && Members.Plain(old.Name) == Members.Plain(inner.Name));
             if (at < 0) changed.Parts.Add(result);
             else changed.Parts[at] = result;
         }

@@ -1,0 +1,144 @@
+namespace Orvane.Engine.Tests;
+
+[Collection("host")]
+public class TweenTests : IDisposable
+{
+    private const float Frame = 0.1f;
+    private readonly Play play = new();
+    private readonly List<string> seen = [];
+
+    public TweenTests() => play.Start();
+
+    public void Dispose() => play.Dispose();
+
+    private void Steps(int count)
+    {
+        for (int i = 0; i < count; i++) play.Host.Step(Frame);
+    }
+
+    private Tween Part(string name, float seconds) => Tween.Run(0f, 1f, seconds, _ => { }).OnDone(() => seen.Add(name));
+
+    [Fact]
+    public void A_tween_starts_with_the_next_frame_from_the_value_it_finds_there()
+    {
+        var o = new SceneObject("o");
+        o.Node.LocalMoveTo(new Vector2(10, 0), 1).Eased(Ease.Linear);
+        o.Node.LocalPosition = new Vector3(5, 0, 7);
+        Steps(1);
+        Assert.Equal(5.5f, o.Node.LocalPosition.X, 3);
+        Steps(9);
+        Assert.Equal(new Vector3(10, 0, 7), o.Node.LocalPosition);
+    }
+
+    public static TheoryData<string, Func<float, float>, float, float, float> Eases => new()
+    {
+        { "OutQuad", Ease.OutQuad, 0.4375f, 0.75f, 1 },
+        { "InOutQuad", Ease.InOutQuad, 0.125f, 0.5f, 1 },
+        { "OutCubic", Ease.OutCubic, 0.578f, 0.875f, 1 },
+        { "InSine", Ease.InSine, 0.076f, 0.293f, 1 },
+        { "OutBack", Ease.OutBack(), 0.817f, 1.088f, 1 },
+        { "Flash(2)", Ease.Flash(2), 0.5f, 1, 0 },
+        { "Flash(3)", Ease.Flash(3), 0.75f, 0.5f, 1 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Eases), DisableDiscoveryEnumeration = true)]
+    public void Eases_follow_their_curves(string name, Func<float, float> ease, float quarter, float half, float end)
+    {
+        Assert.True(Math.Abs(ease(0)) < 1e-5f, name);
+        Assert.Equal([quarter, half, end], [ease(0.25f), ease(0.5f), ease(1)], (a, b) => Math.Abs(a - b) < 0.001f);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(20)]
+    public void A_sequence_keeps_its_order_however_long_the_frames(int framesAtOnce)
+    {
+        Sequence sequence = new Sequence()
+            .Append(Part("a 0.3", 0.3f)).Join(Part("b 0.1", 0.1f)).Call(() => seen.Add("call 0.3"))
+            .Wait(0.2f).Append(Part("c 0.6", 0.1f)).Insert(0.2f, Part("d 0.25", 0.05f))
+            .Append(new Sequence().Append(Part("e 0.7", 0.1f)).Call(() => seen.Add("inner call")));
+        sequence.OnDone(() => seen.Add("done"));
+        if (framesAtOnce > 1) sequence.Kill(complete: true);
+        Steps(8);
+        Assert.Equal(["b 0.1", "d 0.25", "a 0.3", "call 0.3", "c 0.6", "e 0.7", "inner call", "done"], seen);
+    }
+
+    [Fact]
+    public void A_looped_sequence_begins_anew_and_repeats_its_calls()
+    {
+        var o = new SceneObject("o");
+        var places = new List<float>();
+        new Sequence().Call(() => seen.Add("start")).Append(o.Node.LocalMoveTo(new Vector2(2, 0), 0.2f).Eased(Ease.Linear))
+            .Looped(2).OnStep(() => places.Add(MathF.Round(o.Node.LocalPosition.X, 3))).OnDone(() => seen.Add("done"));
+        Steps(6);
+        Assert.Equal(["start", "start", "done"], seen);
+        Assert.Equal([1, 0, 1, 2], places);
+    }
+
+    [Fact]
+    public void Endless_loops_without_length_have_one_round_a_frame()
+    {
+        int calls = 0;
+        Tween loop = new Sequence().Call(() => calls++).Looped(-1);
+        Steps(3);
+        Assert.Equal(3, calls);
+        loop.Kill(complete: true);
+        Assert.False(loop.Alive);
+    }
+
+    public static TheoryData<string, Action<Tween, object>, string, float> Kills => new()
+    {
+        { "kill", (t, _) => t.Kill(), "", 0.2f },
+        { "kill and complete", (t, _) => t.Kill(true), "done", 1 },
+        { "by target", (_, o) => Tween.KillTarget(o), "", 0.2f },
+        { "by target and complete", (_, o) => Tween.KillTarget(o, true), "done", 1 },
+        { "another target", (_, _) => Tween.KillTarget("other", true), "done", 1 },
+        { "by name", (_, _) => Tween.KillNamed("mine"), "", 0.2f },
+        { "all but it", (_, _) => Tween.KillAllBut("x", "mine"), "done", 1 },
+        { "all but others", (_, _) => Tween.KillAllBut("x"), "", 0.2f },
+        { "target removed", (_, o) => ((SceneObject)o).DestroyNow(), "", 0.2f },
+        { "paused", (t, _) => t.Pause(), "", 0.2f },
+    };
+
+    [Theory]
+    [MemberData(nameof(Kills), DisableDiscoveryEnumeration = true)]
+    public void Killing_tweens(string how, Action<Tween, object> kill, string calls, float end)
+    {
+        var target = new SceneObject("target");
+        float value = 0;
+        Tween tween = Tween.Run(0f, 1f, 0.5f, v => value = v).Eased(Ease.Linear).On(target).Named("mine").OnDone(() => seen.Add("done"));
+        Steps(1);
+        kill(tween, target);
+        Steps(6);
+        Assert.True(calls == string.Join(' ', seen), $"{how}: {string.Join(' ', seen)}");
+        Assert.Equal(end, value, 4);
+    }
+
+    [Fact]
+    public void Killing_within_a_callback_spares_what_comes_later_in_it()
+    {
+        new Sequence().Call(() =>
+        {
+            Tween.KillAllBut();
+            Part("new", 0.1f);
+        }).Append(Part("never", 0.1f)).OnDone(() => seen.Add("never done"));
+        Part("other", 0.3f);
+        Steps(5);
+        Assert.Equal(["new"], seen);
+    }
+
+    [Theory]
+    [InlineData(false, 3, 0)]
+    [InlineData(true, 3, 0)]
+    public void A_way_is_followed_evenly(bool smooth, float x, float y)
+    {
+        var o = new SceneObject("o");
+        o.Node.Follow([new(1, 0, 0), new(6, 0, 0)], 1, smooth, world: true).Eased(Ease.Linear);
+        Steps(5);
+        Assert.Equal(x, o.Node.Position.X, 2);
+        Assert.Equal(y, o.Node.Position.Y, 2);
+        Steps(5);
+        Assert.Equal(6, o.Node.Position.X, 3);
+    }
+}
