@@ -1,5 +1,49 @@
-using Orvane.Desktop;
 using Orvane.Engine;
 
-using var host = new DesktopHost(new HostOptions("Splash", "content", "data"));
-host.Loop();
+namespace Orvane.Desktop;
+
+internal static class Program
+{
+    public const string FirstScene = "Splash";
+
+    private static int Main(string[] words)
+    {
+        try
+        {
+            var arguments = Arguments.Read(words);
+            if (arguments.HelpWanted) Console.WriteLine(Arguments.Help);
+            else if (arguments.CaptureAll is { } folder) new Captures(arguments, FindContent()).TakeAll(folder);
+            else if (arguments.Capture is { } file) new Captures(arguments, FindContent()).Take(arguments.Stage, file);
+            else Play(arguments);
+            return 0;
+        }
+        catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 1;
+        }
+    }
+
+    private static void Play(Arguments arguments)
+    {
+        using var host = new DesktopHost(new HostOptions(arguments.Stage == null ? FirstScene : "", FindContent(), arguments.Data ?? PlayersFolder,
+            arguments.Development, arguments.Language));
+        if (arguments.Size is { } size) host.SetWindow(size.Width, size.Height);
+        if (arguments.Stage is { } template) ZStage.Show(template);
+        host.Loop();
+    }
+
+    private static string PlayersFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvane");
+
+    // Beside the program, or above it in a working copy.
+    private static string FindContent()
+    {
+        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
+        {
+            var content = Path.Combine(folder, "content");
+            if (Directory.Exists(Path.Combine(content, "Resources"))) return content;
+        }
+        throw new DirectoryNotFoundException("the folder \"content\" is missing beside the program");
+    }
+}

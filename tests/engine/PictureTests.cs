@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Orvane.Engine.Tests;
 
+[Collection("host")]
 public sealed class PictureTests : IDisposable
 {
     private readonly Stage stage = new();

@@ -3,17 +3,15 @@ namespace Orvane.Engine.Tests;
 /// <summary>An empty scene with a canvas.</summary>
 public sealed class Stage : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("orvane").FullName;
-
     public Stage()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "Resources"));
-        Host = new HeadlessHost(new HostOptions("", folder, folder));
+        Host = Play.Start();
         Canvas = new SceneObject("Canvas", null, rect: true);
         ((RectNode)Canvas.Node).Size = new(1920, 1080);
         Canvas.Add<Canvas>();
     }
 
+    public Play Play { get; } = new();
     public HeadlessHost Host { get; }
     public SceneObject Canvas { get; }
 
@@ -41,17 +39,5 @@ public sealed class Stage : IDisposable
         return new(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
     }
 
-    /// <summary>Puts a file below "Resources/".</summary>
-    public void Write(string path, string text)
-    {
-        var file = Path.Combine(folder, "Resources", path);
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, text);
-    }
-
-    public void Dispose()
-    {
-        Host.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => Play.Dispose();
 }

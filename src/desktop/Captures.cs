@@ -1,0 +1,52 @@
+using Orvane.Engine;
+
+namespace Orvane.Desktop;
+
+/// <summary>Pictures of the game, taken without a window.</summary>
+internal sealed class Captures(Arguments arguments, string content)
+{
+    private readonly (int Width, int Height) size = arguments.Size ?? (1280, 720);
+
+    /// <summary>One template, or the game as it stands some seconds after its start.</summary>
+    public void Take(string? template, string file)
+    {
+        var data = arguments.Data ?? Directory.CreateTempSubdirectory("orvane").FullName;
+        try
+        {
+            using var host = new HeadlessHost(new HostOptions(template == null ? Program.FirstScene : "", content, data, arguments.Development, arguments.Language));
+            Log.Written += Tell;
+            if (template != null) ZStage.Show(template);
+            host.Play(arguments.After ?? (template == null ? 8 : 1.5f));
+            using var picture = host.Draw(size.Width, size.Height);
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            File.WriteAllBytes(file, picture.ToPng());
+            Console.WriteLine(file);
+        }
+        finally
+        {
+            Log.Written -= Tell;
+            if (arguments.Data == null) Directory.Delete(data, recursive: true);
+        }
+    }
+
+    /// <summary>Every dialog and gallery page, and the game itself.</summary>
+    public void TakeAll(string folder)
+    {
+        foreach (var place in (string[])["Dialogs", "Stage"])
+        {
+            var source = Path.Combine(content, "Resources", place);
+            if (!Directory.Exists(source)) continue;
+            foreach (var file in Directory.GetFiles(source, "*.xml").Order(StringComparer.Ordinal))
+            {
+                var name = Path.GetFileNameWithoutExtension(file);
+                Take($"{place}/{name}", Path.Combine(folder, place, name + ".png"));
+            }
+        }
+        Take(null, Path.Combine(folder, "Game.png"));
+    }
+
+    private static void Tell(string text, string stack, LogKind kind)
+    {
+        if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}");
+    }
+}
