@@ -1,6 +1,9 @@
 namespace Orvane;
 
-/// <summary>The layer of tips, fades and flying rewards.</summary>
+/// <summary>
+/// What shows over all dialogs for a moment: tips, the fade that covers a change of scene, rewards on their way to
+/// their counters, and the bubble that explains an item. Driven by the bus alone.
+/// </summary>
 public sealed partial class ZCommonPromptLayer : ZComponentBase
 {
     /// <summary>A picture to show, by name, and who wants to know when it has gone.</summary>
@@ -11,4 +14,120 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         public string text = "";
         public Callback? callback;
     }
+
+    private const string TipTween = "ShowTip";
+    private const float TipSeconds = 2;
+
+    private readonly Dictionary<SceneObject, int> _covers = [];
+    private ZItemInfo? _itemInfo;
+    private Vector2 _tipAnchorPos;
+
+    [Authored] public RectNode tip { get; set; } = null!;
+    [Authored] public Label tipLabel { get; set; } = null!;
+    [Authored] public Template? addItemTemplate { get; set; }
+    /// <summary>Hidden child that is copied for each reward in flight.</summary>
+    [Authored] public SceneObject flyEffect { get; set; } = null!;
+    /// <summary>Covers the way into levels and back home.</summary>
+    [Authored] public SceneObject? enterLevelLoading { get; set; }
+
+    protected override void OnCreate()
+    {
+        _tipAnchorPos = tip.AnchoredPosition;
+        tip.Object.Active = false;
+        var events = GetEventComp();
+        events.Listen<PromptShowTip>(e =>
+        {
+            Tween.KillNamed(TipTween);
+            ShowTip(e.text);
+        });
+        events.Listen<CloseTip>(_ =>
+        {
+            Tween.KillNamed(TipTween);
+            tip.Object.Active = false;
+        });
+        events.Listen<LoadingFade>(OnLoadingFade);
+        events.Listen<PlayAddItemsAnimation>(e => FlyItems(e.items, e.startPositions, e.onFinish));
+        events.Listen<ShowItemInfo>(e => ShowItemInfo(e.itemId, e.position, e.contrary, e.owner));
+    }
+
+    /// <summary>Shows a text id, or a text as it is, for two seconds.</summary>
+    public void ShowTip(string text)
+    {
+        ZLocalizeLabel.SetText(tipLabel, text);
+        tip.LocalAngle = 0;
+        tip.LocalScale = Vector3.One;
+        tip.AnchoredPosition = _tipAnchorPos;
+        tip.Object.Active = false;
+        tip.Object.Active = true;
+        tip.Object.Get<ClipPlayer>()?.Play("ui_tip_appear");
+        GetEventComp().Send(PlayAudio.Create("ui_tips"));
+        new Sequence().Wait(TipSeconds).Call(() => tip.Object.Active = false).On(this).Named(TipTween).Play();
+    }
+
+    private void OnLoadingFade(LoadingFade e)
+    {
+        var cover = enterLevelLoading;
+        var own = e.loadType == GameEvents.LoadingFade.LoadType.EnterTreasure;
+        if (own)
+        {
+            cover = Assets.Load<Template>("Prefabs/ScreenFade_EnterTreasure")?.Copy(Object);
+            if (cover is not null) CommonUtils.Normalize(cover.Node);
+        }
+        LoadingFade(cover, e.fadeIn, e.fadeOut, own);
+    }
+
+    /// <summary>Both callbacks come at their times, whether there is a cover or not; the last of several fades uncovers.</summary>
+    public void LoadingFade(SceneObject? loading, Action? fadeIn, Action? fadeOut, bool destroy)
+    {
+        if (loading.Exists())
+        {
+            loading.Active = false;
+            _covers[loading] = _covers.GetValueOrDefault(loading) + 1;
+        }
+        var sequence = new Sequence();
+        sequence.Insert(0, At(() =>
+        {
+            if (!loading.Exists()) return;
+            loading.Active = true;
+            loading.Get<ClipPlayer>()?.Play("loading_appear");
+        }));
+        sequence.Insert(0.55f, At(() => fadeIn?.Invoke()));
+        sequence.Insert(1.3f, At(() =>
+        {
+            if (loading.Exists() && _covers[loading] == 1) loading.Get<ClipPlayer>()?.Play("loading_disappear");
+        }));
+        sequence.Insert(2.05f, At(() =>
+        {
+            if (loading.Exists() && --_covers[loading] == 0)
+            {
+                _covers.Remove(loading);
+                if (destroy) loading.Destroy();
+                else loading.Active = false;
+            }
+            fadeOut?.Invoke();
+        }));
+        sequence.On(this).Named("screen_fade_tween").Play();
+    }
+
+    public void ShowItemInfo(int itemId, Vector3 position, bool contrary, ZCommonItem? owner)
+    {
+        if (!_itemInfo.Exists())
+        {
+            if (Assets.Load<Template>("Prefabs/ItemInfo")?.Copy(Object) is not { } copy) return;
+            CommonUtils.Normalize(copy.Node);
+            _itemInfo = copy.Get<ZItemInfo>()!;
+        }
+        _itemInfo.Object.Active = true;
+        _itemInfo.Init(itemId, position, contrary, owner);
+    }
+
+    /// <summary>Lets an item appear with its count, by itself.</summary>
+    public void PlayAddItemAnimation(ItemData item, Vector2 startPos, Action<int>? onFinish)
+    {
+        if (addItemTemplate?.Copy(Object) is not { } copy) return;
+        copy.Node.Index = 0;
+        copy.Get<ZAddItemUI>()?.PlayAddItem(item, startPos, onFinish);
+    }
+
+    private static Tween At(Action action) => new Sequence().Call(action);
 }

@@ -1,0 +1,27 @@
+namespace ZMatch3;
+
+/// <summary>The hub of a played level: what screens, sounds and the tutorial ask it for.</summary>
+public sealed partial class ZEraseManager : Singleton<ZEraseManager>
+{
+    private SpriteAtlas? _elementAtlas;
+
+    /// <summary>The level editor is open.</summary>
+    public bool isEditor { get; set; }
+
+    public void MarkEditor() => isEditor = true;
+
+    /// <summary>A picture of the board's atlas.</summary>
+    public Sprite? GetElementSprite(string? resName)
+    {
+        if (string.IsNullOrEmpty(resName)) return null;
+        var sprite = _elementAtlas?.Get(resName);
+        if (sprite is null) Log.Error("can't find element res: " + resName);
+        return sprite;
+    }
+
+    public Sprite? GetElementResource(ZElementName name) => GetElementSprite(ZTableManager.Instance.GetM3ElementByID(name)?.Resource);
+
+    public Sprite? GetTargetResource(ZLvTarget target) => GetElementSprite(ZTableManager.Instance.GetM3GoalByID(target)?.Resource);
+
+    protected override void OnCreate() => _elementAtlas = Assets.Load<SpriteAtlas>("Match3/Texture/elements");
+}

@@ -1,0 +1,109 @@
+namespace Orvane;
+
+/// <summary>Presents rewards over the whole screen, if wanted with a video that brings extra coins.</summary>
+public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
+{
+    private int _extraCoin;
+    private bool _canClose = true;
+    private bool _appeared;
+    private bool _videoAsked;
+    private bool _videoEarned;
+    private Dictionary<int, int>? _rewards;
+
+    [Authored] public GridLayout rewardGrid { get; set; } = null!;
+    [Authored] public Label descLabel { get; set; } = null!;
+    [Authored] public SceneObject videoBtn { get; set; } = null!;
+    [Authored] public SceneObject maskCloseBtn { get; set; } = null!;
+    [Authored] public SceneObject tapTip { get; set; } = null!;
+    [Authored] public SceneObject closeBtn { get; set; } = null!;
+    [Authored] public Label videoRewardDesc { get; set; } = null!;
+    /// <summary>Marks the cell of the extra coins.</summary>
+    [Authored] public RectNode extraFlag { get; set; } = null!;
+
+    public void Init(int itemId, int count, string desc) => Init(new Dictionary<int, int> { [itemId] = count }, desc, 0);
+
+    public void Init(Dictionary<int, int>? rewards, string desc, int extraCoin)
+    {
+        GetEventComp().Send(PlayAudio.Create("ui_reward_open"));
+        _rewards = rewards;
+        ShowReward(rewards, 0);
+        ZLocalizeLabel.SetText(descLabel, desc);
+        var video = extraCoin > 0;
+        videoBtn.Active = video;
+        closeBtn.Active = video;
+        tapTip.Active = !video;
+        if (video)
+        {
+            _extraCoin = extraCoin;
+            ZLocalizeLabel.SetText(videoRewardDesc, "TID_CODE_VIDEO_EXTRA_COIN", extraCoin);
+        }
+        // Without an open clip the dialog has appeared already, and nothing else would show the way out.
+        maskCloseBtn.Active = _appeared && !video;
+    }
+
+    public void ShowReward(Dictionary<int, int>? rewards, int extraCoin)
+    {
+        extraFlag.Object.Active = false;
+        if (rewards is null) return;
+        var cells = rewards.Count + (extraCoin > 0 ? 1 : 0);
+        var scale = 1f;
+        if (cells >= 10)
+        {
+            rewardGrid.CellSize = new Vector2(114);
+            scale = 0.7307692f;
+            if (rewards.Count > 10) rewardGrid.Columns = 8;
+        }
+        else if (cells >= 7)
+        {
+            rewardGrid.CellSize = new Vector2(128);
+            scale = 0.8205128f;
+        }
+        CommonUtils.RemoveAllChildren(rewardGrid.Node);
+        foreach (var (itemId, count) in rewards)
+        {
+            var cell = ZGameTools.ShowNormalItem(rewardGrid.Node, itemId, count, scale, scale);
+            if (cell is not null && ZGameTools.IsFragment(itemId))
+                ZIntroHelper.AddIntroHighlight(cell.Object, new Vector2(200), "level_list_shard_1");
+        }
+        if (extraCoin <= 0) return;
+        var coins = ZGameTools.ShowNormalItem(rewardGrid.Node, ZGameTools.GetItemIdOfType(ZUserData.ItemType.COIN), extraCoin, scale, scale);
+        var flag = extraFlag.Object.Copy();
+        flag.Active = true;
+        coins?.SetExtraItem((RectNode)flag.Node, Vector2.Zero);
+    }
+
+    public override void OnAppearFinished()
+    {
+        _appeared = true;
+        base.OnAppearFinished();
+        if (_extraCoin <= 0) maskCloseBtn.Active = true;
+    }
+
+    public void OnVideo()
+    {
+        if (_videoAsked || _videoEarned) return;
+        _videoAsked = true;
+        GetEventComp().Send(ShowRewardVideoAd.Create("extra_coin", false, true, OnVideoEnd));
+    }
+
+    public override void OnClose()
+    {
+        if (_canClose) base.OnClose();
+    }
+
+    private void OnVideoEnd(bool earned)
+    {
+        _videoAsked = false;
+        if (!earned || _videoEarned) return;
+        _videoEarned = true;
+        GetEventComp().Send(UserAddItem.Create(ZGameTools.GetItemIdOfType(ZUserData.ItemType.COIN), _extraCoin, ResourceSlot.FastPassLevel, true));
+        if (!videoBtn.Exists()) return;
+        videoBtn.Active = false;
+        closeBtn.Active = false;
+        maskCloseBtn.Active = true;
+        tapTip.Active = true;
+        _canClose = false;
+        ShowReward(_rewards, _extraCoin);
+        this.Delay(0.3f, () => _canClose = true);
+    }
+}

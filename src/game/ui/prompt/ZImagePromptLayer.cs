@@ -1,0 +1,32 @@
+namespace Orvane;
+
+/// <summary>Shows pictures of praise, one after the other. Each is a child with the name that the event gives.</summary>
+public sealed class ZImagePromptLayer : ZComponentBase
+{
+    private const float ShownSeconds = 2;
+
+    private readonly Queue<ZCommonPromptLayer.PromptUnit> _promptTextQueue = [];
+    private Node? _target;
+
+    protected override void OnCreate()
+    {
+        foreach (var child in Node.Children) child.Object.Active = false;
+    }
+
+    protected override void OnStart() => GetEventComp().Listen<PromptShowImage>(e =>
+        _promptTextQueue.Enqueue(new ZCommonPromptLayer.PromptUnit { text = e.text, callback = e.callback }));
+
+    protected override void OnFrame()
+    {
+        if (_promptTextQueue.Count == 0 || _target is { Object.Active: true }) return;
+        var unit = _promptTextQueue.Dequeue();
+        _target = Node.Find(unit.text);
+        if (_target is not { } target) return;
+        target.Object.Active = true;
+        this.Delay(ShownSeconds, () =>
+        {
+            target.Object.Active = false;
+            unit.callback?.Invoke(unit.text);
+        });
+    }
+}
