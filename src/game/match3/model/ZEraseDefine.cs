@@ -1,3 +1,5 @@
+using ZMatch3Editor;
+
 namespace ZMatch3;
 
 /// <summary>Names and numbers that the whole match-3 shares.</summary>
@@ -64,10 +66,10 @@ public static partial class ZEraseDefine
 
     private static readonly ZLvTarget[] sortedTargets =
     [
-        ZLvTarget.NORMAL_A, ZLvTarget.NORMAL_B, ZLvTarget.NORMAL_C, ZLvTarget.NORMAL_D, ZLvTarget.NORMAL_E,
-        ZLvTarget.NORMAL_F, ZLvTarget.BREAD, ZLvTarget.BUBBLE, ZLvTarget.HANOI, ZLvTarget.HONEY, ZLvTarget.WOOD,
-        ZLvTarget.MOUSE, ZLvTarget.DIAMOND, ZLvTarget.JAM, ZLvTarget.BALLOON, ZLvTarget.COIN, ZLvTarget.TIRE,
-        ZLvTarget.GADFLY, ZLvTarget.PLANT, ZLvTarget.STATUE, ZLvTarget.JEWELRY_BOX, ZLvTarget.SAND,
+        .. ZEditorUIBuilder.BuildNormalTarget().items.Select(i => i.id),
+        ZLvTarget.BREAD,
+        .. ZEditorUIBuilder.BuildSpecificCountTarget().items.Select(i => i.id),
+        .. ZEditorUIBuilder.BuildSpecialTarget().items.Select(i => i.id),
         ZLvTarget.COLLECTION,
     ];
 
