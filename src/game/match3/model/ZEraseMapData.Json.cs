@@ -6,7 +6,8 @@ namespace ZMatch3;
 /// <summary>Reading and writing level files.</summary>
 public sealed partial class ZEraseMapData
 {
-    private static readonly JsonSerializerOptions format = new()
+    /// <summary>How level files and rule tests are written: fields under their own names.</summary>
+    internal static readonly JsonSerializerOptions format = new()
     {
         IncludeFields = true,
         WriteIndented = true,

@@ -74,7 +74,7 @@ public sealed class ZBotAI(bool successMode)
         _aiFlow.Narrow(successMode ? decisionSuccessMode : decisionNormalMode);
         if (_aiFlow.moves.Count > 0)
             return _aiFlow.moves[0];
-        Log.Info("Ai can't find next move!");
+        Log.Info("The bot finds no next move");
         return null;
     }
 

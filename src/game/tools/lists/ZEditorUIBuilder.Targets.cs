@@ -18,19 +18,19 @@ public static partial class ZEditorUIBuilder
         new("Green bomb", ZElementName.ENERGYBOMB_D, "0"),
         new("Red bomb", ZElementName.ENERGYBOMB_E, "0"),
         new("Purple bomb", ZElementName.ENERGYBOMB_F, "0"),
-        new("Row", ZElementName.LINE_H, "0"),
-        new("Column", ZElementName.LINE_V, "0"),
+        new("Line H", ZElementName.LINE_H, "0"),
+        new("Line V", ZElementName.LINE_V, "0"),
         new("Bomb", ZElementName.BOMB, "0"),
-        new("Colour", ZElementName.COLOR_ERASE, "0"),
+        new("Colour clear", ZElementName.COLOR_ERASE, "0"),
         new("Missile", ZElementName.SQUARE_ERASE, "0"),
-        new("Gold coin", ZElementName.COIN, "0"),
+        new("Coin", ZElementName.COIN, "0"),
         new("Stone", ZElementName.BALLOON, "0"),
         new("Bush 1", ZElementName.HANOI_L1, "0"),
         new("Bush 2", ZElementName.HANOI_L2, "0"),
         new("Bush 3", ZElementName.HANOI_L3, "0"),
         new("Feather", ZElementName.BALL, "0"),
         new("Snail shell", ZElementName.TIRE, "0"),
-        new("Closed clam", ZElementName.JEWELRY_BOX2, "0"),
+        new("Shell closed", ZElementName.JEWELRY_BOX2, "0"),
     ];
 
     public static List<DropCfgItem> BuildSpecialDropCfg() => BuildDropCfg();
@@ -54,7 +54,7 @@ public static partial class ZEditorUIBuilder
     public static GuiList<ZLvTarget> BuildSpecificCountTarget()
     {
         var list = Menu(
-            ("Bubble", ZLvTarget.BUBBLE), ("Bush", ZLvTarget.HANOI), ("Honey", ZLvTarget.HONEY), ("Wood", ZLvTarget.WOOD), ("Gopher", ZLvTarget.MOUSE));
+            ("Bubble", ZLvTarget.BUBBLE), ("Bush", ZLvTarget.HANOI), ("Honey", ZLvTarget.HONEY), ("Wood", ZLvTarget.WOOD), ("Mouse", ZLvTarget.MOUSE));
         foreach (var item in list.items)
             item.value = item.id == ZLvTarget.MOUSE ? "10" : "auto";
         return list;
@@ -62,7 +62,7 @@ public static partial class ZEditorUIBuilder
 
     /// <summary>Targets that are always counted on the board.</summary>
     public static GuiList<ZLvTarget> BuildSpecialTarget() => Menu(
-        ("Fish", ZLvTarget.DIAMOND), ("Grass", ZLvTarget.JAM), ("Stone", ZLvTarget.BALLOON), ("Gold coin", ZLvTarget.COIN),
-        ("Snail shell", ZLvTarget.TIRE), ("Strawberry", ZLvTarget.GADFLY), ("Nest", ZLvTarget.PLANT), ("Gem", ZLvTarget.STATUE),
-        ("Clam", ZLvTarget.JEWELRY_BOX), ("Ice floor", ZLvTarget.SAND));
+        ("Fish", ZLvTarget.DIAMOND), ("Jam", ZLvTarget.JAM), ("Stone", ZLvTarget.BALLOON), ("Coin", ZLvTarget.COIN),
+        ("Snail shell", ZLvTarget.TIRE), ("Strawberry", ZLvTarget.GADFLY), ("Nest", ZLvTarget.PLANT), ("Diamond", ZLvTarget.STATUE),
+        ("Shell", ZLvTarget.JEWELRY_BOX), ("Ice", ZLvTarget.SAND));
 }

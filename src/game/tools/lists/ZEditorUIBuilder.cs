@@ -14,21 +14,21 @@ public static partial class ZEditorUIBuilder
     // Not every family has a place: some kinds serve older levels only.
     public static GuiList<Editor_Element_Group> BuildObjectMenu() => Menu(
         ("Cell", Editor_Element_Group.Cell), ("Colours", Editor_Element_Group.Normal), ("Specials", Editor_Element_Group.Booster),
-        ("Colour bombs", Editor_Element_Group.EnergyBomb), ("Animals", Editor_Element_Group.Collection),
-        ("Gem ore", Editor_Element_Group.Statue), ("Bush", Editor_Element_Group.Hanoi), ("Clam", Editor_Element_Group.JewelryBox),
-        ("Nest", Editor_Element_Group.Dish), ("Gopher", Editor_Element_Group.MouseHole), ("Strawberry", Editor_Element_Group.Gadfly),
+        ("Colour bombs", Editor_Element_Group.EnergyBomb), ("Collectables", Editor_Element_Group.Collection),
+        ("Statue", Editor_Element_Group.Statue), ("Bush", Editor_Element_Group.Hanoi), ("Shell", Editor_Element_Group.JewelryBox),
+        ("Nest", Editor_Element_Group.Dish), ("Mouse", Editor_Element_Group.MouseHole), ("Strawberry", Editor_Element_Group.Gadfly),
         ("Other", Editor_Element_Group.Other));
 
     public static GuiList<ZElementName> BuildObjectCellMenu() => Menu(
-        ("Hole", ZElementName.NULL), ("Gap", ZElementName.AIR), ("Bare", ZElementName.EMPTY), ("Random", ZElementName.RANDOM));
+        ("No cell", ZElementName.NULL), ("Air", ZElementName.AIR), ("Empty", ZElementName.EMPTY), ("Random", ZElementName.RANDOM));
 
     public static GuiList<ZElementName> BuildObjectNormalMenu() => Menu(
         ("Blue A", ZElementName.NORMAL_A), ("Yellow B", ZElementName.NORMAL_B), ("White C", ZElementName.NORMAL_C),
         ("Green D", ZElementName.NORMAL_D), ("Red E", ZElementName.NORMAL_E), ("Purple F", ZElementName.NORMAL_F));
 
     public static GuiList<ZElementName> BuildObjectBoosterMenu() => Menu(
-        ("Row", ZElementName.LINE_H), ("Column", ZElementName.LINE_V), ("Bomb", ZElementName.BOMB),
-        ("Colour", ZElementName.COLOR_ERASE), ("Missile", ZElementName.SQUARE_ERASE));
+        ("Line H", ZElementName.LINE_H), ("Line V", ZElementName.LINE_V), ("Bomb", ZElementName.BOMB),
+        ("Colour clear", ZElementName.COLOR_ERASE), ("Missile", ZElementName.SQUARE_ERASE));
 
     public static GuiList<ZElementName> BuildObjectEnergyBombMenu() => Menu(
         ("Blue bomb", ZElementName.ENERGYBOMB_A), ("Yellow bomb", ZElementName.ENERGYBOMB_B), ("White bomb", ZElementName.ENERGYBOMB_C),
@@ -37,12 +37,12 @@ public static partial class ZEditorUIBuilder
     public static GuiList<ZElementName> BuildObjectCollectionMenu() => Menu(
         ("Animal 1", ZElementName.COLLECTION1), ("Animal 2", ZElementName.COLLECTION2), ("Animal 3", ZElementName.COLLECTION3));
 
-    public static GuiList<ZElementName> BuildObjectStoneMenu() => Menu(("Rock 1", ZElementName.STONE_L1), ("Rock 2", ZElementName.STONE_L2));
+    public static GuiList<ZElementName> BuildObjectStoneMenu() => Menu(("Stone 1", ZElementName.STONE_L1), ("Stone 2", ZElementName.STONE_L2));
 
     public static GuiList<ZElementName> BuildObjectStatueMenu() => Menu(
-        ("Gem ore 1", ZElementName.STATUE_1), ("Gem ore 2", ZElementName.STATUE_2), ("Gem ore 3", ZElementName.STATUE_3));
+        ("Statue 1", ZElementName.STATUE_1), ("Statue 2", ZElementName.STATUE_2), ("Statue 3", ZElementName.STATUE_3));
 
-    public static GuiList<ZElementName> BuildObjectBulbMenu() => Menu(("Lamp 1", ZElementName.BULB_1), ("Lamp 2", ZElementName.BULB_2));
+    public static GuiList<ZElementName> BuildObjectBulbMenu() => Menu(("Bulb 1", ZElementName.BULB_1), ("Bulb 2", ZElementName.BULB_2));
 
     public static GuiList<ZElementName> BuildObjectHanoiMenu() => Menu(
         ("Bush 1", ZElementName.HANOI_L1), ("Bush 2", ZElementName.HANOI_L2), ("Bush 3", ZElementName.HANOI_L3));
@@ -56,16 +56,16 @@ public static partial class ZEditorUIBuilder
         ("Gift box 1", ZElementName.GIFT_BOX1), ("Gift box 2", ZElementName.GIFT_BOX2), ("Gift box 3", ZElementName.GIFT_BOX3));
 
     public static GuiList<ZElementName> BuildObjectJamBagMenu() => Menu(
-        ("Grass bag 1", ZElementName.JAM_BAG1), ("Grass bag 2", ZElementName.JAM_BAG2), ("Grass bag 3", ZElementName.JAM_BAG3));
+        ("Jam bag 1", ZElementName.JAM_BAG1), ("Jam bag 2", ZElementName.JAM_BAG2), ("Jam bag 3", ZElementName.JAM_BAG3));
 
     public static GuiList<ZElementName> BuildGadflyMenu() => Menu(("Strawberry", ZElementName.GADFLY_1), ("Strawberry tree", ZElementName.GADFLY_4));
 
     public static GuiList<ZElementName> BuildObjectOtherMenu() => Menu(
-        ("Fish", ZElementName.DIAMOND), ("Snail shell", ZElementName.TIRE), ("Stone", ZElementName.BALLOON), ("Gold coin", ZElementName.COIN),
+        ("Fish", ZElementName.DIAMOND), ("Snail shell", ZElementName.TIRE), ("Stone", ZElementName.BALLOON), ("Coin", ZElementName.COIN),
         ("Pond", ZElementName.BREAD_MACHINE), ("Honey jar", ZElementName.HONEY_JAR));
 
     public static GuiList<ZElementName> BuildObjectJewelryBoxMenu() => Menu(
-        ("Open clam", ZElementName.JEWELRY_BOX1), ("Closed clam", ZElementName.JEWELRY_BOX2), ("Delete", ZElementName.EMPTY));
+        ("Shell open", ZElementName.JEWELRY_BOX1), ("Shell closed", ZElementName.JEWELRY_BOX2), ("Delete", ZElementName.EMPTY));
 
     public static GuiList<ZElementName> BuildObjectShellMenu() => Menu(
         ("Shell 1", ZElementName.SHELL1), ("Shell 2", ZElementName.SHELL2), ("Shell 3", ZElementName.SHELL3), ("Delete", ZElementName.EMPTY));
@@ -95,17 +95,17 @@ public static partial class ZEditorUIBuilder
 
     public static GuiList<ZElementName> BuildBubbleMenu() => Menu(("Bubble", ZElementName.BUBBLE), ("Delete", ZElementName.EMPTY));
 
-    /// <summary>The two faces of a trapdoor are told apart by their row.</summary>
+    /// <summary>The two faces of a flap are told apart by their row.</summary>
     public static GuiList<ZElementName> BuildFlapMenu() => Menu(
-        ("Trapdoor, front", ZElementName.FLAP), ("Trapdoor, back", ZElementName.FLAP), ("Delete", ZElementName.EMPTY));
+        ("Flap front", ZElementName.FLAP), ("Flap back", ZElementName.FLAP), ("Delete", ZElementName.EMPTY));
 
     /// <summary>The value is the rope's colour.</summary>
     public static GuiList<ZElementName> BuildRopeMenu()
     {
         var list = new GuiList<ZElementName>();
-        AddLocks(ZElementName.ROPE_HEAD1, "lock 1");
-        list.Add("Rope", ZElementName.ROPE_BODY, false, "");
-        AddLocks(ZElementName.ROPE_HEAD2, "lock 2");
+        AddLocks(ZElementName.ROPE_HEAD1, "rope head 1");
+        list.Add("Rope body", ZElementName.ROPE_BODY, false, "");
+        AddLocks(ZElementName.ROPE_HEAD2, "rope head 2");
         list.Add("Delete", ZElementName.EMPTY, false, "");
         return list;
 
