@@ -80,16 +80,11 @@ public sealed partial class ZPlatformUtils
     /// <summary>The machine's language as a code of the game.</summary>
     public string GetSystemLanguage()
     {
-        // Systems write "zh-CN", "zh_TW.UTF-8", "zh-Hant-HK", "en-US": only for Chinese does the rest matter.
-        var tag = Machine.Language;
-        var language = tag.Split('-', '_', '.')[0].ToLowerInvariant();
-        if (language == "zh" && !IsTraditional(tag)) language = "zhs";
+        var language = Machine.Language;
+        // Where Chinese is written in its old characters the system says no more than "zh" and the country.
+        if (language == "zh" && GetCountryCode() is not ("TW" or "HK" or "MO")) language = "zhs";
         return SystemLangToLanguageCode(language);
     }
-
-    private static bool IsTraditional(string tag) =>
-        new[] { "Hant", "TW", "HK", "MO" }.Any(part => tag.Contains(part, StringComparison.OrdinalIgnoreCase))
-        && !tag.Contains("Hans", StringComparison.OrdinalIgnoreCase);
 
     public string GetCountryCode() => Machine.Country;
     public string GetDeviceName() => Machine.Model;
