@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>A small generator with a seed of its own: the same seed always gives the same numbers.</summary>
 public sealed class ZConsistentRandom
 {
-    int _seed;
+    private int _seed;
 
     public ZConsistentRandom(int seed) => _seed = seed;
 

@@ -23,6 +23,9 @@ public sealed partial class ZEraseMap
     private readonly List<ZEraseCell> _sideFed = [];
     private uint _dropTurn;
 
+    /// <summary>In the last step a cell still waited before taking a piece: the next one may bring it.</summary>
+    public bool isDropDelayed { get; private set; }
+
     /// <summary>Steps with falls since new pieces were last looked at for animals.</summary>
     public int continueDropTimes { get; private set; }
 
@@ -77,6 +80,7 @@ public sealed partial class ZEraseMap
     private HashSet<ZEraseElement> DropOneTurn(ZEraseFlow flow, out bool isDropFinished)
     {
         isDropFinished = true;
+        isDropDelayed = false;
         _dropSet.Clear();
         for (var y = 0; y < height; y++)
         {
@@ -88,6 +92,7 @@ public sealed partial class ZEraseMap
                 if (cell.DropDelay > 0)
                 {
                     cell.DropDelay--;
+                    isDropDelayed = true;
                     isDropFinished = false;
                     continue;
                 }

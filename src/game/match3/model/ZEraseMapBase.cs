@@ -9,6 +9,9 @@ public class ZEraseMapBase
     public int width { get; private set; }
     public int height { get; private set; }
 
+    /// <summary>Every place of the rectangle, column by column; none where the board has a hole.</summary>
+    public ReadOnlySpan<ZEraseCell?> cells => _cells;
+
     /// <summary>Places without a cell through which pieces fall.</summary>
     public List<ZCoordinate> airCells { get; private set; } = [];
 

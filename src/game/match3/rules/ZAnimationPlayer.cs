@@ -48,10 +48,10 @@ public sealed class ZAnimationPlayer : Component
         }
     }
 
-    float _elapsedTime;
-    readonly List<AnimUnit> _animUnits = [];
-    readonly List<DelayCallUnit> _delayCallUnits = [];
-    Action? _onFinish;
+    private float _elapsedTime;
+    private readonly List<AnimUnit> _animUnits = [];
+    private readonly List<DelayCallUnit> _delayCallUnits = [];
+    private Action? _onFinish;
 
     /// <summary>Animations wait or play.</summary>
     public bool isRunning => _animUnits.Count > 0;

@@ -34,10 +34,10 @@ public sealed class ZDropInfo
         public bool triggered;
     }
 
-    readonly Queue<Move> _moves = new(2);
+    private readonly Queue<Move> _moves = new(2);
 
     // Boards without a view queue and clear a leg for each step of each piece: the record is used again.
-    Move? _spare;
+    private Move? _spare;
 
     /// <summary>Where the view is, in board units.</summary>
     public Vector2 position { get; set; }

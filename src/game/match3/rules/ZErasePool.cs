@@ -14,7 +14,7 @@ public sealed class ZErasePool
 
     public static readonly ZErasePool Instance = new();
 
-    Dictionary<Type, Stack<IEraseReusableItem>> _dict = [];
+    private Dictionary<Type, Stack<IEraseReusableItem>> _dict = [];
 
     public T Get<T>() where T : class, IEraseReusableItem, new()
     {

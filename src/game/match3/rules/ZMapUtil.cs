@@ -3,10 +3,10 @@ namespace ZMatch3;
 /// <summary>A value for each place of a board. Places off the board answer the value that the grid began with.</summary>
 public sealed class ZMapUtil<T>
 {
-    readonly T[] _cells;
-    readonly int _width;
-    readonly int _height;
-    readonly T _initValue;
+    private readonly T[] _cells;
+    private readonly int _width;
+    private readonly int _height;
+    private readonly T _initValue;
 
     public ZMapUtil(int w, int h, T initValue)
     {

@@ -3,8 +3,8 @@ namespace ZMatch3;
 /// <summary>A tween as an animation of the board. It waits, paused, until the animation player starts it.</summary>
 public sealed class ZTweenAnim : IEraseAnim
 {
-    readonly Tween _tween;
-    readonly float _animTime;
+    private readonly Tween _tween;
+    private readonly float _animTime;
 
     public ZTweenAnim(Tween tween)
     {

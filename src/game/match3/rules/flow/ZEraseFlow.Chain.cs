@@ -9,6 +9,15 @@ public sealed partial class ZEraseFlow
     private readonly List<ZEraseMsg> _cascade = [];
     private int _cascadeRounds;
 
+    // Until something changes the board, further drop steps would find what the last one found.
+    private uint _changes;
+    private uint? _restingSince;
+
+    internal bool isAtRest => _restingSince == _changes + _timelineExecutor.StepCount;
+
+    /// <summary>Nothing falls or matches, but other segments still run.</summary>
+    internal void Rest() => _restingSince = _changes + _timelineExecutor.StepCount;
+
     /// <summary>One step of falling and refilling. Answers the pieces that moved or entered, or none.</summary>
     public HashSet<ZEraseElement>? DropOneSeg()
     {

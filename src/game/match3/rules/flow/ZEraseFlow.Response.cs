@@ -36,6 +36,7 @@ public sealed partial class ZEraseFlow
     /// <param name="created">Takes the elements made, in order.</param>
     public void PlayRsp(ZEraseMsgResponse rsp, List<ZEraseElement>? created = null)
     {
+        _changes++;
         _eraseRuntime.IncreaseSpecial(rsp.genSpecial, isInBonusMode);
         if (rsp.power != 0 && !isInBonusMode && IsPowerUnlocked()) _eraseRuntime.IncreasePower(rsp.power);
 

@@ -92,6 +92,7 @@ public sealed partial class ZEraseFlow
         _bonusMode = BonusMode.INIT;
         _autoEraseRound = 0;
         _cascadeRounds = 0;
+        _restingSince = null;
         _lastComboTimestamp = float.NegativeInfinity;
         _isRunning = true;
         _hasBonusMode = hasBonusMode;

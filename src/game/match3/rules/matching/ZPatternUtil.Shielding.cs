@@ -23,7 +23,7 @@ public static partial class ZPatternUtil
         return false;
     }
 
-    static bool IsShielded(ExploreBlockSet rule, ZCoordinate center, int signX, int signY, ZEraseMap map)
+    private static bool IsShielded(ExploreBlockSet rule, ZCoordinate center, int signX, int signY, ZEraseMap map)
     {
         for (int row = 0; row < rule.template.GetLength(0); row++)
         {
@@ -38,5 +38,5 @@ public static partial class ZPatternUtil
         return false;
     }
 
-    static bool Blocks(ZEraseMap map, ZCoordinate co) => map.GetCell(co) is { exploreBlock: true };
+    private static bool Blocks(ZEraseMap map, ZCoordinate co) => map.GetCell(co) is { exploreBlock: true };
 }

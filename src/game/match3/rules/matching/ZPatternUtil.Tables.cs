@@ -27,10 +27,10 @@ public static partial class ZPatternUtil
         public readonly ZCoordinate[,] template = template;
     }
 
-    static ZCoordinate C(int x, int y) => new(x, y);
+    private static ZCoordinate C(int x, int y) => new(x, y);
 
     // In order of priority, which is not the order of the names.
-    static readonly PatternSet[] _patterns =
+    private static readonly PatternSet[] _patterns =
     [
         new(PatternName.FIVE_ONE_LINE, false, true, C(0, 1), C(0, 2), C(0, 3), C(0, 4)),
         new(PatternName.FIVE_ONE_LINE, false, true, C(1, 0), C(2, 0), C(3, 0), C(4, 0)),
@@ -51,7 +51,7 @@ public static partial class ZPatternUtil
     ];
 
     // Every place that a piece can have in a line of three.
-    static readonly PatternSet[] _extensionPatterns =
+    private static readonly PatternSet[] _extensionPatterns =
     [
         new(PatternName.THREE, false, false, C(0, 1), C(0, 2)),
         new(PatternName.THREE, false, false, C(0, -1), C(0, 1)),
@@ -62,7 +62,7 @@ public static partial class ZPatternUtil
     ];
 
     // The same, and every corner of a square.
-    static readonly PatternSet[] _easyPatterns =
+    private static readonly PatternSet[] _easyPatterns =
     [
         .. _extensionPatterns,
         new(PatternName.SQUARE, false, false, C(1, 0), C(0, 1), C(1, 1)),
@@ -71,7 +71,7 @@ public static partial class ZPatternUtil
         new(PatternName.SQUARE, false, false, C(-1, 0), C(-1, -1), C(0, -1)),
     ];
 
-    static readonly ExploreBlockSet[] _explorePatterns =
+    private static readonly ExploreBlockSet[] _explorePatterns =
     [
         new(2, 2, new[,] { { C(0, 1), C(1, 0) } }),
         new(2, 3, new[,] { { C(0, 1) }, { C(1, 1) } }),

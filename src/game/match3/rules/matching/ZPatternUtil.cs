@@ -9,17 +9,18 @@ namespace ZMatch3;
 public static partial class ZPatternUtil
 {
     // More than a board holds; a search never goes on beyond it.
-    const int MaxLinkSteps = 200;
+    private const int MaxLinkSteps = 200;
 
-    static int _checkTurn;
+    private static int _checkTurn;
 
     // Scratch of the searches, used again by each.
-    static readonly List<List<ZEraseElement>> _groups = [];
-    static readonly List<List<ZEraseElement>> _spareGroups = [];
-    static readonly Stack<ZCoordinate> _linkStack = new();
-    static readonly List<ZEraseElement> _set = [];
-    static readonly List<ZEraseElement> _growStack = [];
-    static readonly List<ZErasePattern> _found = [];
+    private static readonly List<List<ZEraseElement>> _groups = [];
+    private static readonly List<List<ZEraseElement>> _spareGroups = [];
+    private static readonly Stack<ZCoordinate> _linkStack = new();
+    private static readonly List<ZEraseElement> _set = [];
+    private static readonly List<ZEraseElement> _growStack = [];
+    private static readonly List<ZErasePattern> _found = [];
+    private static int[] _looks = [];
 
     /// <summary>Every match in the groups linked to the given pieces; of the whole board when there are none given.</summary>
     public static List<ZErasePattern> FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase)
@@ -40,7 +41,7 @@ public static partial class ZPatternUtil
         return best;
     }
 
-    static void FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase, List<ZErasePattern> found, bool pickCenter)
+    private static void FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase, List<ZErasePattern> found, bool pickCenter)
     {
         foreach (List<ZEraseElement> group in FindLinkedElements(map, eleBase))
         {
@@ -66,13 +67,39 @@ public static partial class ZPatternUtil
             return _groups;
         }
 
-        for (int x = 0; x < map.width; x++)
-            for (int y = 0; y < map.height; y++)
-                if (map.GetElement(new ZCoordinate(x, y), ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e) AddLinkedElements(map, e);
+        if (!MayMatch(map)) return _groups;
+        foreach (ZEraseCell? cell in map.cells)
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e) AddLinkedElements(map, e);
         return _groups;
     }
 
-    static void AddLinkedElements(ZEraseMap map, ZEraseElement eleBase)
+    /// <summary>A quick look before the search, as most settled boards hold no match: every shape has a line of three or a square.</summary>
+    private static bool MayMatch(ZEraseMap map)
+    {
+        int height = map.height;
+        ReadOnlySpan<ZEraseCell?> cells = map.cells;
+        if (_looks.Length < cells.Length) _looks = new int[cells.Length];
+        Span<int> looks = _looks.AsSpan(0, cells.Length);
+        for (int i = 0; i < cells.Length; i++)
+        {
+            looks[i] = cells[i] is { isFrozen: false } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e && !IsHeld(e)
+                ? (int)e.group * 16 + e.color
+                : -i - 1;
+        }
+        for (int i = 0; i < looks.Length; i++)
+        {
+            int look = looks[i];
+            int y = i % height;
+            bool up = y + 1 < height && looks[i + 1] == look;
+            if (up && y + 2 < height && looks[i + 2] == look) return true;
+            if (i + height >= looks.Length || looks[i + height] != look) continue;
+            if (up && looks[i + height + 1] == look) return true;
+            if (i + 2 * height < looks.Length && looks[i + 2 * height] == look) return true;
+        }
+        return false;
+    }
+
+    private static void AddLinkedElements(ZEraseMap map, ZEraseElement eleBase)
     {
         if (IsCheckTurnMatch(eleBase) || IsHeld(eleBase)) return;
 
@@ -107,7 +134,7 @@ public static partial class ZPatternUtil
     }
 
     /// <summary>The shape with its first piece at e, grown by the lines that run through it, or none.</summary>
-    static ZErasePattern? MatchPattern(ZEraseMap map, ZEraseElement e, PatternSet p, bool pickCenter)
+    private static ZErasePattern? MatchPattern(ZEraseMap map, ZEraseElement e, PatternSet p, bool pickCenter)
     {
         if (IsCheckTurnMatch(e)) return null;
         _set.Clear();
@@ -128,7 +155,7 @@ public static partial class ZPatternUtil
         return new ZErasePattern { name = p.name, elements = cells, center = pickCenter ? PickCenter(e) : e.coordinate };
     }
 
-    static void Extend(ZEraseMap map, ZEraseElement anchor)
+    private static void Extend(ZEraseMap map, ZEraseElement anchor)
     {
         _growStack.Clear();
         for (int i = 0, count = _set.Count; i < count; i++) PushLinesThrough(map, _set[i], anchor);
@@ -141,7 +168,7 @@ public static partial class ZPatternUtil
         }
     }
 
-    static void PushLinesThrough(ZEraseMap map, ZEraseElement piece, ZEraseElement anchor)
+    private static void PushLinesThrough(ZEraseMap map, ZEraseElement piece, ZEraseElement anchor)
     {
         foreach (PatternSet line in _extensionPatterns)
         {
@@ -156,7 +183,7 @@ public static partial class ZPatternUtil
     /// Where a special piece forms: at the piece that the player moved last, else at the first that has just landed.
     /// A covered one can't take it; then any uncovered piece of the match may.
     /// </summary>
-    static ZCoordinate PickCenter(ZEraseElement anchor)
+    private static ZCoordinate PickCenter(ZEraseElement anchor)
     {
         ZEraseElement? candidate = null;
         foreach (ZEraseElement e in _set)
@@ -172,7 +199,7 @@ public static partial class ZPatternUtil
         return (candidate ?? anchor).coordinate;
     }
 
-    static bool IsUncovered(ZEraseElement e) => e.currentCell?.GetTopElementExceptBubble(ZElementLayer.SAND) == e;
+    private static bool IsUncovered(ZEraseElement e) => e.currentCell?.GetTopElementExceptBubble(ZElementLayer.SAND) == e;
 
     /// <summary>The first shape of three or four in which the piece already stands, whatever holds its pieces.</summary>
     public static ZErasePattern? FindEasyPattern(ZEraseMap map, ZCoordinate co)
@@ -191,21 +218,21 @@ public static partial class ZPatternUtil
         return null;
     }
 
-    static bool IsEasyPattern(ZEraseMap map, ZCoordinate co, PatternSet pattern, ZElementGroup group, int color)
+    private static bool IsEasyPattern(ZEraseMap map, ZCoordinate co, PatternSet pattern, ZElementGroup group, int color)
     {
         foreach (ZCoordinate offset in pattern.template)
             if (EasyElement(map, co + offset) is not { } other || other.group != group || other.color != color) return false;
         return true;
     }
 
-    static ZEraseElement? EasyElement(ZEraseMap map, ZCoordinate co) =>
+    private static ZEraseElement? EasyElement(ZEraseMap map, ZCoordinate co) =>
         map.GetElementCanBeLinked(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e ? e : null;
 
     /// <summary>The piece at the cell may join a match with the other one.</summary>
     public static bool CanElementBeLinked(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
         LinkedElement(map, co, baseElement) != null;
 
-    static ZEraseElement? LinkedElement(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
+    private static ZEraseElement? LinkedElement(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
         map.GetElementCanBeLinked(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e
         && !IsCheckTurnMatch(e)
         && e.color == baseElement.color
@@ -216,7 +243,7 @@ public static partial class ZPatternUtil
             : null;
 
     // Falling, or in the hands of a running step.
-    static bool IsHeld(ZEraseElement e) =>
+    private static bool IsHeld(ZEraseElement e) =>
         e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0 || e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
 
     /// <summary>Releases every piece that the last search had taken.</summary>

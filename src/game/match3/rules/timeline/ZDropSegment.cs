@@ -18,7 +18,7 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
 
     public override void OnSegmentTriggered()
     {
-        if (_eraseFlow.isWaitingForInput) return;
+        if (_eraseFlow.isWaitingForInput || _eraseFlow.isAtRest) return;
 
         ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
         if (ZStableUtil.StabilizeDropDone(rsp, _eraseFlow)) _eraseFlow.PlayAndSchedule(rsp);
@@ -29,6 +29,7 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         List<ZEraseMsg> cascade = _eraseFlow.AutoMatchPattern();
         if (cascade.Count > 0) _eraseFlow.InsertMsgsToTimeline(cascade);
         else if (_eraseFlow.timeline.AllSegmentCount() == 1) _eraseFlow.ChainOver(_isFirstDrop);
+        else if (!_eraseFlow.eraseMap.isDropDelayed) _eraseFlow.Rest();
     }
 
     public override void OnSegmentEnd() => _eraseFlow.timeline.InsertDropSegment(_eraseFlow, false);

@@ -9,7 +9,7 @@ public interface IMinHeapElement
 /// <summary>A binary heap with the smallest item on top.</summary>
 public sealed class ZMinHeap<T> where T : class, IMinHeapElement
 {
-    readonly List<T> _list = [];
+    private readonly List<T> _list = [];
 
     public int Count() => _list.Count;
 
@@ -40,7 +40,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
 
     public void Clear() => _list.Clear();
 
-    void SiftUp(int i)
+    private void SiftUp(int i)
     {
         while (i > 0)
         {
@@ -51,7 +51,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
         }
     }
 
-    void SiftDown(int i)
+    private void SiftDown(int i)
     {
         while (true)
         {
@@ -66,5 +66,5 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
         }
     }
 
-    void Swap(int i, int j) => (_list[i], _list[j]) = (_list[j], _list[i]);
+    private void Swap(int i, int j) => (_list[i], _list[j]) = (_list[j], _list[i]);
 }

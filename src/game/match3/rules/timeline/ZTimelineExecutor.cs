@@ -6,30 +6,34 @@ namespace ZMatch3;
 /// </summary>
 public sealed partial class ZTimelineExecutor
 {
-    static readonly Action<ITimelineSegment> CountFinishDown = static s =>
+    private static readonly Action<ITimelineSegment> CountFinishDown = static s =>
     {
         if (s.SegFinishCountDown > 0) s.SegFinishCountDown--;
     };
 
-    static readonly Action<ITimelineSegment> CountDown = static s =>
+    private static readonly Action<ITimelineSegment> CountDown = static s =>
     {
         if (s.SegCountDown > 0) s.SegCountDown--;
     };
 
-    readonly ZMinHeap<ITimelineSegment> _segments = new();
-    readonly ZMinHeap<ITimelineSegment> _currentRunningSegments = new();
+    private readonly ZMinHeap<ITimelineSegment> _segments = new();
+    private readonly ZMinHeap<ITimelineSegment> _currentRunningSegments = new();
 
     // The segments due in the present tick, taken out before any hook runs: what a hook inserts never joins them.
-    readonly List<ITimelineSegment> _due = [];
+    private readonly List<ITimelineSegment> _due = [];
 
-    uint _currentTick;
-    uint _inserted;
-    bool _started;
+    private uint _currentTick;
+    private uint _stepCount;
+    private uint _inserted;
+    private bool _started;
 
     // A listener may start the next board from within a tick; the rest of that tick then belongs to the old one.
-    int _run;
+    private int _run;
 
     public uint CurrentTick() => _currentTick;
+
+    /// <summary>Segments that have triggered or ended, but for drop steps: while it stays, nothing has changed the board.</summary>
+    public uint StepCount => _stepCount;
 
     /// <summary>Ticks are counted: neither paused nor stopped.</summary>
     public bool IsStarted => _started;
@@ -83,7 +87,7 @@ public sealed partial class ZTimelineExecutor
         _segments.Push(seg);
     }
 
-    void TakeDue(ZMinHeap<ITimelineSegment> heap)
+    private void TakeDue(ZMinHeap<ITimelineSegment> heap)
     {
         ITimelineSegment segment = heap.Pop()!;
         int i = _due.Count;
@@ -92,12 +96,13 @@ public sealed partial class ZTimelineExecutor
         _due[i] = segment;
     }
 
-    static bool Before(ITimelineSegment a, ITimelineSegment b) =>
+    private static bool Before(ITimelineSegment a, ITimelineSegment b) =>
         a.SegType != b.SegType ? a.SegType < b.SegType : a.Order < b.Order;
 
     // One broken rule must not stop the board for ever: the other segments go on, above all the drop segment.
-    static void End(ITimelineSegment segment)
+    private void End(ITimelineSegment segment)
     {
+        if (segment.SegType != ETimelineSegmentType.Drop) _stepCount++;
         try
         {
             segment.OnSegmentEnd();
@@ -109,8 +114,9 @@ public sealed partial class ZTimelineExecutor
         ZErasePool.Instance.Put((IEraseReusableItem)segment);
     }
 
-    void Trigger(ITimelineSegment segment)
+    private void Trigger(ITimelineSegment segment)
     {
+        if (segment.SegType != ETimelineSegmentType.Drop) _stepCount++;
         segment.IsRunning = true;
         segment.SegFinishCountDown = segment.SegCount;
         _currentRunningSegments.Push(segment);

@@ -7,7 +7,7 @@ namespace ZMatch3;
 public abstract class ZTimelineSegmentBase : ITimelineSegment, IEraseReusableItem
 {
     protected uint _segCount = 1;
-    readonly ETimelineSegmentType _segType;
+    private readonly ETimelineSegmentType _segType;
 
     protected ZTimelineSegmentBase(ETimelineSegmentType segType) => _segType = segType;
 
