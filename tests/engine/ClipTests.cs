@@ -101,6 +101,11 @@ public class ClipTests : IDisposable
         Assert.Equal(6, Part.LocalPosition.X, 3);
         for (int i = 0; i < 6; i++) play.Host.Step(0.1f);
         Assert.Equal(10, Part.LocalPosition.X, 3);
+        Part.LocalPosition = default;
+        animator.Enabled = false;
+        animator.Enabled = true;
+        play.Host.Step(0.1f);
+        Assert.Equal(0, Part.LocalPosition.X);
 
         // Entered by hand it stays, although "mode" would lead on.
         animator.Play("first");

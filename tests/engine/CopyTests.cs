@@ -78,4 +78,18 @@ public class CopyTests : IDisposable
         first.Done.Invoke();
         Assert.Equal([7, 0, 99, 7, 0], first.Called);
     }
+
+    [Fact]
+    public void Every_component_of_the_engine_can_be_copied()
+    {
+        foreach (Type type in typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract))
+        {
+            var o = new SceneObject(type.Name, null, rect: true);
+            Component original = o.Add(type);
+            SceneObject copy = o.Copy();
+            foreach (Member member in Members.Of(type).Where(m => m is { Kind: MemberKind.Plain, CanCopy: true })) Assert.Equal(member.Get(original), member.Get(copy.Get<Component>()!));
+        }
+        play.Step();
+        Assert.Empty(play.Errors);
+    }
 }

@@ -59,6 +59,7 @@ public abstract partial class Host : IDisposable
         Existing = this;
         Run++;
         Clock.Reset();
+        SharedRandom.State = (ulong)Random.Shared.NextInt64();
         Log.Begin(DataFolder);
         Store = new StoreFile(DataFolder);
         Assets = new AssetStore(this);

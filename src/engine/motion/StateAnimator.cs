@@ -46,7 +46,7 @@ public sealed class StateAnimator : Component, IAnimated
     private readonly Dictionary<string, int> parameters = [];
     private readonly ClipRun run;
     private State? state;
-    private bool changed;
+    private bool changed, frozen;
     private double stoodSince;
     private int activation;
 
@@ -77,7 +77,8 @@ public sealed class StateAnimator : Component, IAnimated
         if (States.Find(s => s.Name == name) is not { } next) return false;
         state = next;
         run.EndInOrder();
-        if (Live && next.Clip != null) run.Begin(next.Clip);
+        if (next.Clip != null) run.Begin(next.Clip);
+        if (!Live) stoodSince = Clock.Time;
         return true;
     }
 
@@ -105,12 +106,14 @@ public sealed class StateAnimator : Component, IAnimated
 
     internal override void SwitchedOn()
     {
-        if (run.Clip != null && activation == Object.Activations)
+        if (frozen && activation == Object.Activations)
         {
+            frozen = false;
             run.Skip(Clock.Time - stoodSince);
             return;
         }
-        if (activation != Object.Activations && activation > 0 && run.Clip != null) Reset();
+        // Its object was off while it was disabled.
+        if (frozen) Reset();
         activation = Object.Activations;
         state ??= States.Count > 0 ? States[0] : null;
         if (state?.Clip != null) run.Begin(state.Clip);
@@ -118,8 +121,9 @@ public sealed class StateAnimator : Component, IAnimated
 
     internal override void SwitchedOff()
     {
+        frozen = Object.ActiveInTree;
         stoodSince = Clock.Time;
-        if (!Object.ActiveInTree) Reset();
+        if (!frozen) Reset();
     }
 
     private void Reset()
@@ -127,6 +131,6 @@ public sealed class StateAnimator : Component, IAnimated
         run.EndInOrder(withCalls: false);
         parameters.Clear();
         state = null;
-        changed = false;
+        changed = frozen = false;
     }
 }

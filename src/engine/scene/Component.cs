@@ -3,7 +3,7 @@ namespace Orvane.Engine;
 /// <summary>What an object is or does. The hooks are called by the frame; an exception in one ends that call alone.</summary>
 public abstract class Component : ILiving
 {
-    private bool enabled = true, created, started, hooksOn;
+    private bool enabled = true, created, awaitsStart, started, hooksOn;
     private Routine? firstRoutine;
 
     public SceneObject Object { get; private set; } = null!;
@@ -128,8 +128,7 @@ public abstract class Component : ILiving
         {
             Live = on;
             Host.Current.World.TreeChanged();
-            if (on) SwitchedOn();
-            else SwitchedOff();
+            Call(on ? Hook.SwitchOn : Hook.SwitchOff);
         }
         if (!Object.ActiveInTree) StopRoutines();
         if (Doomed || Object.Leaving) return;
@@ -138,11 +137,14 @@ public abstract class Component : ILiving
             hooksOn = !hooksOn;
             Call(hooksOn ? Hook.Enable : Hook.Disable);
         }
-        if (Live && !started) Host.Current.World.AwaitStart(this);
+        if (!Live || started || awaitsStart) return;
+        awaitsStart = true;
+        Host.Current.World.AwaitStart(this);
     }
 
     internal void Start()
     {
+        awaitsStart = false;
         if (started || !Live) return;
         started = true;
         Call(Hook.Start);
@@ -160,7 +162,7 @@ public abstract class Component : ILiving
         if (Live)
         {
             Live = false;
-            SwitchedOff();
+            Call(Hook.SwitchOff);
         }
         if (hooksOn)
         {
@@ -188,6 +190,8 @@ public abstract class Component : ILiving
                 case Hook.LateFrame: OnLateFrame(); break;
                 case Hook.FixedStep: OnFixedStep(); break;
                 case Hook.Animate: ((IAnimated)this).Animate(Clock.Delta); break;
+                case Hook.SwitchOn: SwitchedOn(); break;
+                case Hook.SwitchOff: SwitchedOff(); break;
                 case Hook.Create: OnCreate(); break;
                 case Hook.Enable: OnEnable(); break;
                 case Hook.Start: OnStart(); break;

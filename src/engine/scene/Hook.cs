@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Orvane.Engine;
 
 /// <summary>The calls of a component's life.</summary>
-internal enum Hook { Create, Enable, Start, FixedStep, Frame, Animate, LateFrame, Pause, Resume, Quit, Disable, Destroy }
+internal enum Hook { Create, SwitchOn, SwitchOff, Enable, Start, FixedStep, Frame, Animate, LateFrame, Pause, Resume, Quit, Disable, Destroy }
 
 /// <summary>Which of the repeated hooks a class has a body for; the others are never called.</summary>
 internal static class HookTable

@@ -24,7 +24,7 @@ internal sealed partial class World
         while (starting.Count > 0)
         {
             (starting, startingNow) = (startingNow, starting);
-            SortByRank(startingNow);
+            startingNow.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
             foreach (Component component in startingNow) component.Start();
             startingNow.Clear();
         }
@@ -52,17 +52,5 @@ internal sealed partial class World
         if (!someRemoved) return;
         someRemoved = false;
         foreach (List<Component> list in turns) list.RemoveAll(static c => c.Removed);
-    }
-
-    // Nearly sorted already: components are created in the order in which they are switched on.
-    private static void SortByRank(List<Component> list)
-    {
-        for (int i = 1; i < list.Count; i++)
-        {
-            Component component = list[i];
-            int at = i;
-            for (; at > 0 && list[at - 1].Rank > component.Rank; at--) list[at] = list[at - 1];
-            list[at] = component;
-        }
     }
 }
