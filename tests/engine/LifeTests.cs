@@ -190,13 +190,14 @@ public class LifeTests : IDisposable
         var o = new SceneObject("o");
         o.Add<BusyRecorder>();
         play.Host.Step(0.001f);
+        o.Get<Recorder>()!.Then = hook => { if (hook == "destroy") new SceneObject("late").Add<Recorder>(); };
         Recorder.Take();
         play.Host.Pause(true);
         play.Step(3);
         play.Host.Pause(false);
         Assert.Equal("o.pause o.resume", Recorder.Take());
         play.Host.Dispose();
-        Assert.Equal("o.pause o.quit o.disable o.destroy", Recorder.Take());
+        Assert.Equal("o.pause o.quit o.disable o.destroy late.create late.enable late.disable late.destroy", Recorder.Take());
     }
 
     [Fact]

@@ -134,6 +134,7 @@ internal sealed class AssetStore
         {
             if (!value.IsValueCreated || !ReferenceEquals(value.Value, asset)) continue;
             loaded.TryRemove(key, out _);
+            Layouts.Forget(key.Path);
             foreach (var (place, known) in lasting)
             {
                 if (ReferenceEquals(known.Asset, asset)) lasting.TryRemove(place, out _);

@@ -20,7 +20,7 @@ internal static class Copier
         copy.Node.CopyPlace(original.Node);
         if (original.Removed)
         {
-            copy.Removed = true;
+            copy.Erase();
             return copy;
         }
         copy.Active = original.Active;

@@ -10,6 +10,9 @@ internal sealed class LayoutFiles(ContentIndex files)
     /// <summary>None after one line in the log if the file is broken.</summary>
     public Part? Of(AssetFile file) => known.GetOrAdd(file.Path, _ => Read(file, [file.Path]));
 
+    /// <summary>The next time it is read anew.</summary>
+    public void Forget(string path) => known.TryRemove(path, out _);
+
     private Part? Read(AssetFile file, string[] within) =>
         Part.Read(file.FullPath, file.ShortName) is { } root ? Resolve(root, within) : null;
 
@@ -22,7 +25,13 @@ internal sealed class LayoutFiles(ContentIndex files)
         if (part["like"] is not { } path) return part;
         if (within.Contains(path)) Log.Error($"{part.Where}: \"{path}\" is like itself");
         else if (files.Find(path, [".xml"]) is not { } file) Log.Error($"{part.Where}: no template at \"{path}\" to be like");
-        else if (Read(new AssetFile(path, file), [.. within, path]) is { } model) return model.ChangedBy(part);
+        else if (Model(new AssetFile(path, file), [.. within, path]) is { } model) return model.ChangedBy(part);
         return part;
+    }
+
+    private Part? Model(AssetFile file, string[] within)
+    {
+        if (!known.TryGetValue(file.Path, out Part? model)) known[file.Path] = model = Read(file, within);
+        return model;
     }
 }

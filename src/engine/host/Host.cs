@@ -81,7 +81,8 @@ public abstract partial class Host : IDisposable
         disposed = true;
         SetPaused(true);
         World.Tell(Hook.Quit);
-        World.Clear(keptToo: true);
+        // A farewell may bring up something new, such as a manager that is made on first use.
+        for (int i = 0; i < 10 && World.Roots.Count > 0; i++) World.Clear(keptToo: true);
         Tweens.Clear();
         Assets.Close();
         Store.Save();

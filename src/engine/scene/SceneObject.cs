@@ -23,7 +23,7 @@ public sealed class SceneObject : ILiving
     /// <summary>Kept for the game; changes nothing here.</summary>
     public string Layer { get; set; } = "Default";
     public Node Node { get; }
-    public bool Removed { get; internal set; }
+    public bool Removed { get; private set; }
 
     /// <summary>The own switch. What is below goes off and on with it.</summary>
     public bool Active
@@ -144,6 +144,15 @@ public sealed class SceneObject : ILiving
     public void DestroyNow()
     {
         if (!Removed) Host.Current.World.RemoveNow(this);
+    }
+
+    /// <summary>It is gone; nothing on it does anything any more.</summary>
+    internal void Erase()
+    {
+        Removed = true;
+        ActiveInTree = false;
+        foreach (Component component in components) component.Remove();
+        foreach (Node child in Node.ChildList) child.Object.Erase();
     }
 
     /// <summary>Takes over what the parent's state and the own switches make of it; false if nothing changed.</summary>

@@ -71,7 +71,7 @@ internal sealed partial class World
         {
             if (leaving[i].Removed) continue;
             Unlink(leaving[i].Node);
-            Erase(leaving[i]);
+            leaving[i].Erase();
         }
         concerned.RemoveRange(lowest, concerned.Count - lowest);
         leaving.RemoveRange(first, end - first);
@@ -92,12 +92,5 @@ internal sealed partial class World
         if (component.Ending || component.Removed) return;
         component.Ending = true;
         concerned.Add(component);
-    }
-
-    private static void Erase(SceneObject at)
-    {
-        at.Removed = true;
-        foreach (Component component in at.Components) component.Remove();
-        foreach (Node child in at.Node.ChildList) Erase(child.Object);
     }
 }

@@ -24,7 +24,7 @@ internal sealed partial class World
     {
         if (parent is { Removed: true })
         {
-            Erase(top);
+            top.Erase();
             return;
         }
         Link(top.Node, parent?.Node);
