@@ -3,7 +3,7 @@ namespace Orvane;
 // The tables in the order in which they load.
 public sealed partial class ZTableManager
 {
-    private ZTableManager()
+    internal ZTableManager()
     {
         _tableDict.Add("ad_config", _tableAdConfig);
         _tableDict.Add("pass_level_drop", _tablePassLevelDrop);

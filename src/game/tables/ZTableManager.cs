@@ -13,6 +13,9 @@ public sealed partial class ZTableManager
 
     private readonly OrderedDictionary<string, ZTableInterface> _tableDict = [];
 
+    /// <summary>The keys of all tables in the order in which they load.</summary>
+    public IEnumerable<string> Keys => _tableDict.Keys;
+
     /// <summary>Loads every table from a bundle, which answers the text of a table's key, or none.</summary>
     public void LoadTables(Func<string, string?> bundle)
     {

@@ -22,26 +22,33 @@ public sealed class ZTableRow
         _number = number;
         _columns = columns;
         _values = new JsonElement[columns.Keys.Length];
-        if (row.ValueKind == JsonValueKind.Object)
-            foreach (var member in row.EnumerateObject())
+        Raw = new string[_values.Length];
+        Array.Fill(Raw, "");
+        if (row.ValueKind != JsonValueKind.Object)
+            return;
+
+        var next = 0; // the members of most rows stand in the order of the columns
+        foreach (var member in row.EnumerateObject())
+        {
+            var column = columns.IndexOf(member, next);
+            if (column < 0 || _values[column].ValueKind != JsonValueKind.Undefined)
+                continue;
+            next = column + 1;
+            if (member.Value.ValueKind == JsonValueKind.String)
             {
-                var column = columns.IndexOf(member.Name);
-                if (column >= 0 && _values[column].ValueKind == JsonValueKind.Undefined)
-                    _values[column] = member.Value;
+                var text = member.Value.GetString()!;
+                if (text is "NaN" or "INFINITY" or "NEGINFINITY") // numbers that JSON can't write, so no texts
+                    continue;
+                Raw[column] = text;
             }
-        Raw = Array.ConvertAll(_values, value => IsText(value) ? value.GetString()! : "");
+            _values[column] = member.Value;
+        }
     }
 
     /// <summary>The raw texts in the order of the columns.</summary>
     internal string[] Raw { get; }
 
-    internal Dictionary<string, string> RawByKey()
-    {
-        var texts = new Dictionary<string, string>(Raw.Length);
-        for (var i = 0; i < Raw.Length; i++)
-            texts.Add(_columns.Keys[i], Raw[i]);
-        return texts;
-    }
+    internal ZTableColumns Columns => _columns;
 
     internal ZTableException Fault(string key, string cause) => new(Place(key) + cause);
 
@@ -82,7 +89,7 @@ public sealed class ZTableRow
     public string Text(string key)
     {
         var value = Value(key);
-        if (!IsText(value))
+        if (value.ValueKind != JsonValueKind.String)
         {
             if (value.ValueKind != JsonValueKind.Undefined)
                 Log.Warning($"{Place(key)}{value.GetRawText()} is no text and counts as missing");
@@ -117,10 +124,6 @@ public sealed class ZTableRow
     }
 
     private JsonElement Value(string key) => _values[_columns.IndexOf(key)];
-
-    // These three texts stand for numbers that JSON can't write.
-    private static bool IsText(JsonElement value) => value.ValueKind == JsonValueKind.String
-        && !value.ValueEquals("NaN"u8) && !value.ValueEquals("INFINITY"u8) && !value.ValueEquals("NEGINFINITY"u8);
 
     private string Place(string key) => $"Table {_table}, row {_number}, column {key}: ";
 }

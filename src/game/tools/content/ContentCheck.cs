@@ -1,0 +1,140 @@
+using System.Text.RegularExpressions;
+
+namespace Orvane;
+
+/// <summary>
+/// Loads every table and follows every reference in them, without a window. What is wrong inside the tables and the
+/// texts is a fault; pictures, sounds, templates and levels that don't exist yet are counted by kind.
+/// </summary>
+public sealed partial class ContentCheck
+{
+    private static readonly string[] _languages = ["chs", "en"];
+
+    private readonly string _resources;
+    private readonly ZTableManager _tables = new();
+    private readonly Dictionary<string, ZTableString> _texts = [];
+    private readonly List<string> _faults = [];
+    private readonly SortedDictionary<string, SortedDictionary<string, string>> _missingFiles = new(StringComparer.Ordinal);
+
+    private ContentCheck(string content) => _resources = Path.Combine(content, "Resources");
+
+    /// <summary>One line each, naming table, row and column, or the file.</summary>
+    public IReadOnlyList<string> Faults => _faults;
+
+    /// <summary>By kind, the paths that rows ask for and where nothing is, each with the first such row.</summary>
+    public IReadOnlyDictionary<string, SortedDictionary<string, string>> MissingFiles => _missingFiles;
+
+    /// <param name="content">The folder that holds "Resources".</param>
+    public static ContentCheck Run(string content)
+    {
+        var check = new ContentCheck(content);
+        if (check.LoadAll())
+        {
+            check.CheckTexts();
+            check.CheckItems();
+            check.CheckRewards();
+            check.CheckShops();
+            check.CheckProgress();
+            check.CheckFeatures();
+            check.CheckLevels();
+            check.CheckBoard();
+            check.CheckTemplates();
+        }
+        return check;
+    }
+
+    /// <summary>Writes the report. True when nothing is wrong; missing files alone are no fault.</summary>
+    public bool Write(TextWriter output)
+    {
+        foreach (var (kind, files) in _missingFiles)
+            foreach (var (path, place) in files)
+                output.WriteLine($"{kind}: {path} is missing ({place})");
+        foreach (var fault in _faults)
+            output.WriteLine(fault);
+        foreach (var (kind, files) in _missingFiles)
+            output.WriteLine($"{kind} still to come: {files.Count}");
+        output.WriteLine(_faults.Count == 0 ? "The tables are sound." : $"{_faults.Count} faults.");
+        return _faults.Count == 0;
+    }
+
+    // Without all tables each reference into a broken one would be a fault of its own.
+    private bool LoadAll()
+    {
+        foreach (var key in _tables.Keys)
+        {
+            if (key != ZTableManager.stringTableKey)
+                Load(key, content => _tables.LoadOneTable(key, content));
+        }
+        foreach (var language in _languages)
+            Load($"{ZTableManager.stringTableKey}_{language}", (_texts[language] = new ZTableString()).LoadTable);
+        return _faults.Count == 0;
+    }
+
+    private void Load(string name, Action<string> load)
+    {
+        var file = Path.Combine(_resources, "Tables", "0", name + ".json");
+        if (!File.Exists(file))
+        {
+            _faults.Add("Table not found: " + name);
+            return;
+        }
+        try
+        {
+            load(File.ReadAllText(file));
+        }
+        catch (ZTableException fault)
+        {
+            _faults.Add(fault.Message);
+        }
+    }
+
+    /// <summary>Notes a fault unless the condition holds.</summary>
+    private void Expect(bool sound, string table, object row, string column, string cause)
+    {
+        if (!sound)
+            _faults.Add($"Table {table}, row {row}, column {column}: {cause}");
+    }
+
+    private void ExpectRows<TId, TEntry>(ZTable<TId, TEntry> table, string name, IEnumerable<TId> ids)
+        where TId : notnull where TEntry : ZTableEntry<TId>
+    {
+        foreach (var id in ids)
+            if (table.GetEntryByID(id) is null)
+                _faults.Add($"Table {name}: row {id} is missing");
+    }
+
+    private void Text(string table, object row, string column, string? id) =>
+        Expect(id is not null && _texts["chs"].GetEntryByID(id) is not null, table, row, column, $"there is no text \"{id}\"");
+
+    private void Item(string table, object row, string column, int id, ZUserData.ItemType? type = null)
+    {
+        var item = _tables.GetItemByID(id);
+        Expect(item is not null, table, row, column, $"there is no item {id}");
+        if (item is not null && type is not null)
+            Expect(item.Type == type, table, row, column, $"item {id} is no {type}");
+    }
+
+    private void Picture(string table, object row, string column, string? path) => NeedFile("pictures", table, row, column, path, ".svg", ".png", ".jpg");
+    private void Template(string table, object row, string column, string? path) => NeedFile("templates", table, row, column, path, ".xml");
+
+    private void NeedFile(string kind, string table, object row, string column, string? path, params string[] extensions)
+    {
+        Expect(!string.IsNullOrEmpty(path), table, row, column, $"names none of the {kind}");
+        if (string.IsNullOrEmpty(path) || Array.Exists(extensions, extension => File.Exists(Path.Combine(_resources, path + extension))))
+            return;
+        if (!_missingFiles.TryGetValue(kind, out var files))
+            _missingFiles.Add(kind, files = new SortedDictionary<string, string>(StringComparer.Ordinal));
+        files.TryAdd(path, $"table {table}, row {row}, column {column}");
+    }
+
+    [GeneratedRegex(@"""(TID_\w+)""")]
+    private static partial Regex TextId();
+
+    private void CheckTemplates()
+    {
+        foreach (var file in Directory.EnumerateFiles(_resources, "*.xml", SearchOption.AllDirectories))
+            foreach (Match id in TextId().Matches(File.ReadAllText(file)))
+                if (_texts["chs"].GetEntryByID(id.Groups[1].Value) is null)
+                    _faults.Add($"{Path.GetRelativePath(_resources, file)}: there is no text {id.Value}");
+    }
+}
