@@ -34,6 +34,8 @@ public static partial class ZSwapOverUtil
         ["SuperSquare"] = SuperSquare,
     };
 
+    internal static bool HasAction(string name) => _actionMap.ContainsKey(name);
+
     /// <summary>The action for a moved piece of group f and a partner of group t.</summary>
     public static string GetActionName(string f, string t)
     {

@@ -1,0 +1,43 @@
+namespace Orvane.Game.Tests;
+
+/// <summary>Files are never lost on the way.</summary>
+public sealed class FileUtilTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("orvane-files-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_failed_write_keeps_the_old_file()
+    {
+        var file = Path.Combine(_folder, "save");
+        ZFileUtil.WriteString(file, "old", ENCODE_TYPE.UTF8BOM);
+        Assert.Equal(0xEF, File.ReadAllBytes(file)[0]);
+        Assert.Throws<FileNotFoundException>(() => ZFileUtil.CopyFile(Path.Combine(_folder, "missing"), file));
+        ZFileUtil.CopyFile(file, file);
+        Assert.Equal("old", ZFileUtil.ReadString(file, ENCODE_TYPE.UTF8));
+        Assert.Equal(["save"], ZFileUtil.SearchSimilarityFiles(_folder, ""));
+    }
+
+    [Fact]
+    public void A_folder_is_copied_with_all_in_it_but_never_into_itself()
+    {
+        var from = Path.Combine(_folder, "a");
+        ZFileUtil.SaveFile(Path.Combine(from, "inner"), "x.txt", [1]);
+        ZFileUtil.SaveFile(from, "y.log", [2]);
+        Assert.Throws<IOException>(() => ZPath.CopyFolder(from, Path.Combine(from, "copy")));
+        ZPath.CopyFolder(from, Path.Combine(_folder, "ab"));
+        Assert.Equal([1], ZFileUtil.LoadFile(Path.Combine(_folder, "ab", "inner"), "x.txt"));
+        Assert.Equal(["x.txt", "x.txt"], ZFileUtil.SearchFiles(_folder, ["y.log"]).Select(file => file.Name));
+    }
+
+    [Fact]
+    public void Only_folders_without_any_file_go()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "a", "b", "c"));
+        ZFileUtil.SaveFile(Path.Combine(_folder, "a", "d"), "kept", [1]);
+        Assert.False(ZPath.RemoveEmptyDirectory(Path.Combine(_folder, "a")));
+        Assert.Equal([Path.Combine(_folder, "a", "d")], Directory.GetDirectories(Path.Combine(_folder, "a")));
+        Assert.Equal("file:///data/a.txt", ZPath.GetRemotePath("/data", "a.txt"));
+    }
+}
