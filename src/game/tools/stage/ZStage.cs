@@ -12,6 +12,7 @@ public static class ZStage
         if (Assets.Load<Template>(path) is not { } template) throw new FileNotFoundException($"there is no template \"{path}\"");
         ZTableManager.Instance.LoadTables("Tables/0");
         ZLocalizationManager.Instance.Init();
+        ZLocalizationManager.Instance.CurrentLang = ZPlatformUtils.Instance.GetSystemLanguage();
 
         var canvas = SetUpCanvas();
         var filler = FillerOf(path[(path.LastIndexOf('/') + 1)..]);
