@@ -126,6 +126,7 @@ public sealed class InitTask
     private bool Run()
     {
         Doing();
+        Log.Info("Start-up: " + name);
         try
         {
             initFunc(this);
