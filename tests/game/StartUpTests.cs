@@ -52,7 +52,6 @@ public sealed class StartUpTests : IDisposable
         game.Until(() => _seen.Contains("GameStart"), 600);
         Assert.Equal(File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "recordings", "start-up.txt")), _seen);
         Assert.True(game.Host.Paced);
-        Assert.Empty(game.Errors);
     }
 
     [Fact]

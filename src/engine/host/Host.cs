@@ -14,14 +14,15 @@ public sealed record HostOptions(string Scene, string Content, string Data, bool
 /// it only decide when frames come and where picture and sound go.</summary>
 public abstract partial class Host : IDisposable
 {
+    private static int run;
     private bool paused, disposed;
 
     /// <summary>The one running host.</summary>
     public static Host Current => Existing ?? throw new InvalidOperationException("no host is running");
 
-    /// <summary>1, 2, ... for each host of the process: static state that noted another number belongs to an earlier
-    /// game and starts anew.</summary>
-    public static int Run { get; private set; }
+    /// <summary>1, 2, ... for each host of the process, 0 while none runs: static state that noted another number belongs
+    /// to an earlier game and starts anew.</summary>
+    public static int Run => Existing == null ? 0 : run;
 
     /// <summary>None before the first host and after the last one.</summary>
     internal static Host? Existing { get; private set; }
@@ -57,7 +58,7 @@ public abstract partial class Host : IDisposable
 
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Existing = this;
-        Run++;
+        run++;
         Clock.Reset();
         SharedRandom.State = (ulong)Random.Shared.NextInt64();
         Log.Begin(DataFolder);
