@@ -75,6 +75,7 @@ public class TemplateTests : IDisposable
     [InlineData("<Object>\n<Board speed='fast' title='y'/></Object>", "T.xml:2: \"fast\" is no Single")]
     [InlineData("<Object><Board other='a/b' title='y'/></Object>", "T.xml:1: nothing at \"a/b\"")]
     [InlineData("<Object><Board other='.' title='y'/></Object>", "T.xml:1: \".\" has no Recorder")]
+    [InlineData("<Object>\n<Board title='y'/><Image sprite='a/b'/></Object>", "T.xml:2: no Sprite at \"a/b\"")]
     [InlineData("<Object width='3'><Board title='y'/></Object>", "T.xml:1: an Object has no width")]
     [InlineData("<Object like='T'><Board title='y'/></Object>", "T.xml:1: \"T\" is like itself")]
     [InlineData("<Object like='U'><Board title='y'/></Object>", "T.xml:1: no template at \"U\" to be like")]
@@ -85,6 +86,7 @@ public class TemplateTests : IDisposable
         play.With("T.xml", text).Start();
         Board? board = Assets.Load<Template>("T")?.Get<Board>();
         Assert.StartsWith(error, Assert.Single(play.Errors));
+        Assert.Empty(play.Warnings);
         if (text.Contains("title='y'")) Assert.Equal("y", board!.Title);
     }
 

@@ -10,6 +10,7 @@ internal sealed class AssetStore
     // What never changes outlives the host: the next one of the process reads only what was written since.
     private static readonly ConcurrentDictionary<(string File, float Density, Type Type), (DateTime Written, object Asset)> lasting = new();
 
+    private static readonly object missing = new();
     private readonly ConcurrentDictionary<Key, Lazy<object?>> loaded = new();
     private readonly List<LoadRequest> requests = [];
     private readonly Host host;
@@ -26,7 +27,8 @@ internal sealed class AssetStore
     public LayoutFiles Layouts { get; }
     public PictureTable Pictures { get; }
 
-    public object? Load(string? path, Type type)
+    /// <param name="quiet">Whoever asks tells of a missing asset in their own words.</param>
+    public object? Load(string? path, Type type, bool quiet = false)
     {
         if (string.IsNullOrEmpty(path)) return null;
         // A component class gives the component of the stored original.
@@ -41,7 +43,10 @@ internal sealed class AssetStore
             loaded.TryRemove(key, out _);
             asset = Get(key, importer);
         }
-        return asset;
+        if (asset != missing) return asset;
+        // Texts and templates are often looked for on the chance, and whoever needs one says so.
+        if (!quiet && type != typeof(Template)) Log.WarnOnce($"no {type.Name} at \"{path}\"");
+        return null;
     }
 
     private object? Get(Key key, Importer importer) =>
@@ -49,11 +54,7 @@ internal sealed class AssetStore
 
     private object? Import(Key key, Importer importer)
     {
-        if (Files.Find(key.Path, importer.Extensions) is not { } file)
-        {
-            Log.Warning($"no {key.Type.Name} at \"{key.Path}\"");
-            return null;
-        }
+        if (Files.Find(key.Path, importer.Extensions) is not { } file) return missing;
         if (!importer.Lasting) return Read(key, importer, file);
         var place = (file, host.PixelsPerUnit, key.Type);
         DateTime written = File.GetLastWriteTimeUtc(file);
@@ -63,12 +64,8 @@ internal sealed class AssetStore
         return asset;
     }
 
-    private object? ReadText(string path, Importer importer)
-    {
-        if (Files.Find(path, importer.Extensions) is { } file && File.Exists(file)) return Read(new Key(path, typeof(TextAsset)), importer, file);
-        Log.WarnOnce($"no text at \"{path}\"");
-        return null;
-    }
+    private object? ReadText(string path, Importer importer) =>
+        Files.Find(path, importer.Extensions) is { } file && File.Exists(file) ? Read(new Key(path, typeof(TextAsset)), importer, file) : null;
 
     private static object? Read(Key key, Importer importer, string file)
     {
@@ -89,7 +86,7 @@ internal sealed class AssetStore
         Task work = Task.Run(() =>
         {
             if (string.IsNullOrEmpty(path) || !Importers.All.TryGetValue(type, out Importer? importer)) return;
-            if (importer.Prepare is null) Load(path, type);
+            if (importer.Prepare is null) Load(path, type, quiet: true);
             else if (!loaded.ContainsKey(new Key(path, type)) && Files.Find(path, importer.Extensions) is { } file) importer.Prepare(new AssetFile(path, file));
         });
         var request = new LoadRequest<T>(() => Load(path, typeof(T)) as T) { Work = work };

@@ -14,7 +14,7 @@ internal static class LayoutAssets
         else Parallel.ForEach(named, asset => Load(store, asset));
     }
 
-    private static void Load(AssetStore store, (string Path, Type Type) asset) => store.Load(asset.Path, asset.Type);
+    private static void Load(AssetStore store, (string Path, Type Type) asset) => store.Load(asset.Path, asset.Type, quiet: true);
 
     private static void Collect(Part part, Type? owner, HashSet<(string, Type)> named)
     {

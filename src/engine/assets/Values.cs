@@ -21,7 +21,7 @@ internal static class Values
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string)) return text;
-        if (Importers.All.ContainsKey(type)) return text.Length == 0 ? null : Host.Current.Assets.Load(text, type) ?? throw new FormatException($"no {type.Name} at \"{text}\"");
+        if (Importers.All.ContainsKey(type)) return text.Length == 0 ? null : Host.Current.Assets.Load(text, type, quiet: true) ?? throw new FormatException($"no {type.Name} at \"{text}\"");
         if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
         if (type == typeof(bool)) return bool.TryParse(text, out bool yes) ? yes : throw new FormatException($"\"{text}\" is neither true nor false");
         if (type == typeof(Color)) return ReadColor(text);
