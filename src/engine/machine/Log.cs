@@ -101,8 +101,9 @@ public static class Log
                 File.AppendAllText(path, line);
             }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception)
         {
+            // Whatever keeps the file from growing, saying so must not end the game.
             Console.Error.WriteLine(line);
         }
     }
