@@ -15,6 +15,7 @@ public sealed class ZIntroData(ZUserData userData) : IJsonUserData
             return;
         _finishedIntroList.Add(introName.ToString());
         userData.NotifyDataChange();
+        ZEventManager.Instance?.Send(EndIntro.Create(introName));
     }
 
     public bool IsIntroFinished(IntroName introName) => _finishedIntroList.Contains(introName.ToString());

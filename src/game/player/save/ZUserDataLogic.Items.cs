@@ -48,7 +48,8 @@ public sealed partial class ZUserDataLogic
                 userData.ModifyOwlCoins(count);
                 break;
             case ItemType.BOOSTER when ZTableManager.Instance.GetBoosterByID(typeParam) is { } booster:
-                userData.m3UserData.AddBoosterCount(booster.Id, Math.Max(count, -userData.m3UserData.GetBoosterCount(booster.Id, false)));
+                var held = userData.m3UserData.GetBoosterCount(booster.Id, false);
+                userData.m3UserData.AddBoosterCount(booster.Id, Math.Max(0, Saturating.Add(held, count)) - held);
                 break;
             case ItemType.FRAGMENT or ItemType.ITEM or ItemType.CHEST or ItemType.SELL:
                 userData.otherItemData.ModifyItem(itemId, count);

@@ -1,0 +1,104 @@
+using GameEvents;
+
+namespace Orvane.Game.Tests;
+
+/// <summary>When live events open and close.</summary>
+public class LiveEventTests
+{
+    // 5 January 2026 is a Monday.
+    [Theory]
+    [InlineData("week", 5, 3, "2026-01-08 12:00", "2026-01-09")] // Friday for 3 days, asked on Thursday
+    [InlineData("week", 5, 3, "2026-01-09 00:00", "2026-01-09")]
+    [InlineData("week", 5, 3, "2026-01-11 23:59", "2026-01-09")] // Sunday
+    [InlineData("week", 5, 3, "2026-01-12 00:00", "2026-01-16")] // over at Monday's midnight
+    [InlineData("week", 6, 4, "2026-01-13 10:00", "2026-01-10")] // runs past the end of the week
+    [InlineData("week", 6, 4, "2026-01-14 00:00", "2026-01-17")]
+    [InlineData("week", 1, 7, "2026-01-11 10:00", "2026-01-05")] // all week
+    [InlineData("week", 7, 7, "2026-01-10 10:00", "2026-01-04")]
+    [InlineData("week", 1, 2, "2026-01-07 10:00", "2026-01-12")]
+    [InlineData("day", 0, 1, "2026-01-07 10:00", "2026-01-07")]
+    public void The_calendar_knows_the_running_or_next_run(string period, int weekday, int days, string now, string expected)
+    {
+        using var run = Start($$"""[{"id":1,"type":"treasure","period_type":"{{period}}","open_param":{{weekday}},"duration":{{days}}}]""", now);
+        Assert.Equal(DateTime.Parse(expected), ZEventHelper.GetCurrentOrNextOpenTime(ZTableManager.Instance.GetEventByID(1)!));
+    }
+
+    [Fact]
+    public void A_daily_event_opens_at_midnight_and_closes_two_hours_before_the_next()
+    {
+        using var run = Start("""[{"id":1,"type":"treasure","period_type":"day","duration":1,"need_level":1}]""", "2026-01-07 00:00");
+        var heard = Hear(run);
+        run.Add<ZEventControlLogic>();
+        run.Game.Host.Play(3);
+        Assert.Empty(heard); // no valid time, no new run
+        run.TimeArrives();
+        run.Game.Host.Sleep(21.9 * 3600);
+        run.Game.Host.Play(2);
+        Assert.Equal(["open new"], heard);
+        run.Game.Host.Sleep(0.2 * 3600);
+        run.Game.Host.Play(2);
+        Assert.Equal(["open new", "close"], heard);
+        run.Game.Host.Sleep(2 * 3600);
+        run.Game.Host.Play(2);
+        Assert.Equal(["open new", "close", "open new"], heard);
+    }
+
+    [Fact]
+    public void Reaching_an_events_level_opens_it_once_for_the_newcomer()
+    {
+        using var run = Start("""[{"id":1,"type":"mushroom","isfornewer":1,"need_level":10,"duration":3,"min_interval":4,"period_type":"week","open_param":1}]""", "2026-01-07 10:00");
+        var heard = Hear(run);
+        run.TimeArrives();
+        run.Add<ZEventControlLogic>();
+        run.Game.Host.Play(2);
+        Assert.Empty(heard);
+        run.User.SetLevel(10);
+        run.Game.Host.Play(2);
+        Assert.Equal(["open new"], heard);
+        Assert.Equal(ZNewTimeUtils.GetServerTime(), run.User.eventsData.GetEventData(1)!.StartTime, 5d);
+
+        run.Game.Host.Sleep(3.1 * 86400); // Saturday
+        run.Game.Host.Play(3);
+        Assert.Equal(["open new", "close"], heard);
+        run.Game.Host.Sleep(2 * 86400); // Monday: still the pause after the newcomer's run
+        run.Game.Host.Play(3);
+        Assert.Equal(2, heard.Count);
+        run.Game.Host.Sleep(2 * 86400); // Wednesday: the calendar's run is on
+        run.Game.Host.Play(3);
+        Assert.Equal(["open new", "close", "open new"], heard);
+        run.User.SetLevel(9);
+        run.Game.Host.Play(2);
+        Assert.Equal("close", heard[^1]);
+    }
+
+    [Fact]
+    public void A_newcomers_run_that_ends_on_an_open_day_of_the_calendar_does_not_flicker()
+    {
+        using var run = Start("""[{"id":1,"type":"mushroom","isfornewer":1,"need_level":1,"duration":3,"period_type":"week","open_param":3}]""", "2026-01-07 00:00");
+        run.TimeArrives();
+        run.Add<ZEventControlLogic>();
+        run.Game.Host.Play(1.5f);
+        var heard = Hear(run);
+        run.Game.Host.Sleep(2.95 * 86400);
+        run.Game.Host.Play(10);
+        run.Game.Host.Sleep(0.1 * 86400);
+        run.Game.Host.Play(10);
+        Assert.True(heard.Count <= 2, string.Join(", ", heard));
+    }
+
+    private static PlayerRun Start(string events, string now)
+    {
+        var run = new PlayerRun();
+        ZTableManager.Instance.LoadOneTable("event", events);
+        run.Game.Host.UtcNow = DateTime.SpecifyKind(DateTime.Parse(now), DateTimeKind.Utc);
+        return run;
+    }
+
+    private static List<string> Hear(PlayerRun run)
+    {
+        var heard = new List<string>();
+        ZEventManager.Instance.Listen<EventOpen>(e => heard.Add(e.isNew ? "open new" : "open"));
+        ZEventManager.Instance.Listen<EventClose>(_ => heard.Add("close"));
+        return heard;
+    }
+}
