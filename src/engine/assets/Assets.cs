@@ -5,7 +5,7 @@ namespace Orvane.Engine;
 public static class Assets
 {
     /// <summary>None for an empty path, a missing asset or another type.</summary>
-    public static T? Load<T>(string path) where T : class => Host.Current.Assets.Load(path, typeof(T)) as T;
+    public static T? Load<T>(string path) where T : class => Host.Existing?.Assets.Load(path, typeof(T)) as T;
 
     public static LoadRequest<T> LoadAsync<T>(string path) where T : class => Host.Current.Assets.LoadAsync<T>(path);
 

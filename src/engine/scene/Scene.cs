@@ -2,8 +2,8 @@ namespace Orvane.Engine;
 
 public static class Scene
 {
-    /// <summary>The first active object of the name, in tree order.</summary>
-    public static SceneObject? Find(string name) => Find(Host.Current.World.RootList, name);
+    /// <summary>The first active object of the name, in tree order. None where no game runs.</summary>
+    public static SceneObject? Find(string name) => Host.Existing is { } host ? Find(host.World.RootList, name) : null;
 
     private static SceneObject? Find(List<Node> nodes, string name)
     {
