@@ -34,11 +34,14 @@ internal sealed class BoardGame : IEraseFlowListener
     /// <param name="drawing">See <see cref="Boards"/>. It must offer a move, or the game shuffles it.</param>
     /// <param name="falls">False keeps every piece where it is: what a move erases stays empty.</param>
     /// <param name="drops">What enters from above; nothing by default.</param>
+    /// <param name="setUp">Gives the page what can't be drawn.</param>
     public static BoardGame Start(string drawing, bool falls = false, string drops = "", string targets = "NORMAL_F 9999", int limit = 20,
-        int seed = 1, ZEraseMapExtraData? extra = null)
+        int seed = 1, ZEraseMapExtraData? extra = null, Action<ZEraseMapData>? setUp = null)
     {
         RuleTables.Load();
-        return new(drawing, Boards.Page(drawing, drops, targets, limit), seed, falls, extra);
+        var page = Boards.Page(drawing, drops, targets, limit);
+        setUp?.Invoke(page);
+        return new(drawing, page, seed, falls, extra);
     }
 
     /// <summary>Makes the move marked in the drawing and waits until the board is stable again.</summary>
