@@ -214,24 +214,29 @@ public class ObstacleTests
         """);
 
     [Fact]
-    public void An_energy_bomb_explodes_with_its_third_piece_and_not_before()
+    public void An_energy_bomb_explodes_with_its_last_charge_and_not_before()
     {
-        BoardGame.Start("""
+        const string start = """
             b  c  b  d  d
             c [a] c  b  c
             a (b) a  c  A
-            """).Move().Shows("""
+            """;
+        Charge(BoardGame.Start(start), 3).Move().Shows("""
             b  c  b  d  .
             c  b  c  .  .
             .  .  .  .  .
             """);
-        BoardGame.Start("""
+        Charge(BoardGame.Start(start), 4).Move().Shows("""
             b  c  b  d  d
-            b [-] a  a  A
-            """).Move().Shows("""
-            b  c  b  d  d
-            .  .  .  .  A
+            c  b  c  b  c
+            .  .  .  c  A
             """);
+
+        static BoardGame Charge(BoardGame game, int left)
+        {
+            ((ZEraseEnergyBombElement)game.Map.GetElement(new(4, 0), ZElementLayer.OBJECT, ZCellShape.CENTER)!).energy = left;
+            return game;
+        }
     }
 
     [Fact]
