@@ -11,6 +11,7 @@ internal sealed class Arguments
           --stage PATH        shows one template alone, with sample data: Dialogs/Main_Quit_Dialog
           --capture FILE      saves a picture instead of opening a window
           --capture-all DIR   saves a picture of every dialog and of the game itself
+          --check             checks the tables and what they name, without a window
           --size WIDTHxHEIGHT of the pictures or the window (1280x720)
           --after SECONDS     how long the game runs before its picture is taken
           --lang CODE         language in place of the system's: zh, en
@@ -22,6 +23,7 @@ internal sealed class Arguments
     public string? Stage { get; private set; }
     public string? Capture { get; private set; }
     public string? CaptureAll { get; private set; }
+    public bool Check { get; private set; }
     public (int Width, int Height)? Size { get; private set; }
     public float? After { get; private set; }
     public string? Language { get; private set; }
@@ -41,6 +43,7 @@ internal sealed class Arguments
                 case "--stage": read.Stage = Next().Trim('/'); break;
                 case "--capture": read.Capture = Next(); break;
                 case "--capture-all": read.CaptureAll = Next(); break;
+                case "--check": read.Check = true; break;
                 case "--size": read.Size = ReadSize(Next()); break;
                 case "--after": read.After = ReadSeconds(Next()); break;
                 case "--lang": read.Language = Next(); break;

@@ -12,6 +12,7 @@ internal static class Program
         {
             var arguments = Arguments.Read(words);
             if (arguments.HelpWanted) Console.WriteLine(Arguments.Help);
+            else if (arguments.Check) return ContentCheck.Run(FindContent()).Write(Console.Out) ? 0 : 1;
             else if (arguments.CaptureAll is { } folder) new Captures(arguments, FindContent()).TakeAll(folder);
             else if (arguments.Capture is { } file) new Captures(arguments, FindContent()).Take(arguments.Stage, file);
             else Play(arguments);

@@ -82,8 +82,15 @@ public sealed partial class ContentCheck
                 Expect(_tables.GetNotificationByID(id) is not null, "event", row.Id, column, $"there is no notification {id}");
         }
 
+        // Each praise is an object of that name on its layer.
+        const string praises = "Dialogs/Image_Prompt_Layer";
         foreach (var row in _tables.GetM3Encourage().entries)
-            Expect(row.Round > 0 && !string.IsNullOrEmpty(row.Text), "m3_encourage", row.Id, "text", "names a picture and a number of cascades");
+        {
+            Expect(row.Round > 0, "m3_encourage", row.Id, "round", "must be above 0");
+            Template("m3_encourage", row.Id, "text", praises);
+            var layer = Path.Combine(_resources, praises + ".xml");
+            Expect(!File.Exists(layer) || File.ReadAllText(layer).Contains($"name=\"{row.Text}\""), "m3_encourage", row.Id, "text", $"there is no \"{row.Text}\" in {praises}");
+        }
 
         ExpectRows(_tables.GetAudio(), "audio", [6, 7, 8, 21, 22]);
         foreach (var row in _tables.GetAudio().entries)
