@@ -174,14 +174,26 @@ public class Tween
     {
         double rounds = length > 0 ? local / length : 1;
         float share = last || length <= 0 ? 1 : (float)(rounds - Math.Floor(rounds));
-        Safely.Call(apply, (OwnEase ?? Ease.OutQuad)(share));
+        Apply(share);
+    }
+
+    private void Apply(float share)
+    {
+        try
+        {
+            apply?.Invoke((OwnEase ?? Ease.OutQuad)(share));
+        }
+        catch (Exception e)
+        {
+            Log.Error(e);
+        }
     }
 
     /// <summary>Back to the start, for another round of the sequence that it belongs to.</summary>
     internal virtual void Rewind()
     {
         if (killed) return;
-        if (begun && apply != null) Safely.Call(apply, (OwnEase ?? Ease.OutQuad)(0));
+        if (begun) Apply(0);
         time = 0;
         Alive = true;
     }
