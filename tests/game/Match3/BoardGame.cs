@@ -4,7 +4,7 @@ namespace Orvane.Game.Tests.Match3;
 internal sealed class BoardGame : IEraseFlowListener
 {
     // Far beyond any honest chain.
-    private const int LongestChain = 20000;
+    private const int LongestChain = 50000;
 
     private readonly string _start;
 

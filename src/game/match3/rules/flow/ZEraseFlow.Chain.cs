@@ -56,7 +56,6 @@ public sealed partial class ZEraseFlow
     /// <param name="initChain">The first chain of a play, which no move began.</param>
     public void ChainOver(bool initChain)
     {
-        _cascadeRounds = 0;
         if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable)) return;
 
         ZEraseGoal goal = _eraseRuntime.goal;
@@ -108,7 +107,7 @@ public sealed partial class ZEraseFlow
     {
         if (!_hasBonusMode || _bonusMode != BonusMode.WAITING) return false;
         _bonusMode = BonusMode.RUNNING;
-        _isWaitingForInput = false;
+        StopWaiting();
         BonusModeChain();
         return true;
     }

@@ -3,7 +3,7 @@ namespace ZMatch3;
 public static partial class ZPatternUtil
 {
     /// <summary>Cells that block explosions stand between the centre and the other cell. A cell never shields itself.</summary>
-    public static bool isExploreBlocked(ZCoordinate center, ZCoordinate checkPoint, ZEraseMap map)
+    public static bool isExploreBlocked(ZCoordinate center, ZCoordinate checkPoint, ZEraseMapBase map)
     {
         int dx = checkPoint.x - center.x;
         int dy = checkPoint.y - center.y;
@@ -23,7 +23,7 @@ public static partial class ZPatternUtil
         return false;
     }
 
-    private static bool IsShielded(ExploreBlockSet rule, ZCoordinate center, int signX, int signY, ZEraseMap map)
+    private static bool IsShielded(ExploreBlockSet rule, ZCoordinate center, int signX, int signY, ZEraseMapBase map)
     {
         for (int row = 0; row < rule.template.GetLength(0); row++)
         {
@@ -38,5 +38,5 @@ public static partial class ZPatternUtil
         return false;
     }
 
-    private static bool Blocks(ZEraseMap map, ZCoordinate co) => map.GetCell(co) is { exploreBlock: true };
+    private static bool Blocks(ZEraseMapBase map, ZCoordinate co) => map.GetCell(co) is { exploreBlock: true };
 }
