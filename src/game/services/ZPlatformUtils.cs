@@ -120,8 +120,14 @@ public sealed partial class ZPlatformUtils
     }
 
     /// <summary>Opens a letter in the player's mail program.</summary>
-    public void SendEmail(string title, string body, string address) =>
-        OpenAddress($"mailto:{Uri.EscapeDataString(address)}?subject={Uri.EscapeDataString(title)}&body={Uri.EscapeDataString(body)}");
+    public void SendEmail(string title, string body, string address) => OpenAddress(MailAddress(title, body, address));
+
+    /// <summary>The letter as an address; whatever the texts hold, they stay what they are.</summary>
+    internal static string MailAddress(string title, string body, string address)
+    {
+        var to = string.Join('@', address.Split('@').Select(Uri.EscapeDataString));
+        return $"mailto:{to}?subject={Uri.EscapeDataString(title)}&body={Uri.EscapeDataString(body)}";
+    }
 
     public void OpenStoreUrl(string url) => OpenAddress(url);
     public void RateApp(string url) => OpenAddress(url);
