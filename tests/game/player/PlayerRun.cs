@@ -66,6 +66,10 @@ public sealed class PlayerRun : IDisposable
             [{"id":"EnergyLimit","weight":1,"param":5,"overrid_count":4},{"id":"EnergyRecovery","weight":0,"param":200,"overrid_count":4},
              {"id":"Coin","weight":0,"param":10,"overrid_count":3},{"id":"ImproveBomb","weight":0,"param":1,"overrid_count":9}]
             """,
+        ["m3_goal"] = """
+            [{"id":"BALLOON","init_score":10,"can_improve":1,"skill_rate_step":"0","scale_x":"1","scale_y":"1"},
+             {"id":"SAND","init_score":10,"can_improve":1,"skill_rate_step":"0","scale_x":"1","scale_y":"1"}]
+            """,
         ["new_feature"] = """[{"id":"improve","unlock_level":3}]""",
         ["event"] = "[]",
     };
