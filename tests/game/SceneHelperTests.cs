@@ -3,22 +3,21 @@ namespace Orvane.Game.Tests;
 /// <summary>The helpers that need a running host: scene tree, resources, pictures and the watch over hidden values.</summary>
 public sealed class SceneHelperTests : IDisposable
 {
-    private readonly string _folder = Directory.CreateTempSubdirectory("orvane-helpers-").FullName;
-    private readonly HeadlessHost _host;
+    private readonly TempFolder _content = new();
+    private readonly GameRun _game;
 
     public SceneHelperTests()
     {
-        var resources = Directory.CreateDirectory(Path.Combine(_folder, "content", "Resources")).FullName;
-        File.WriteAllText(Path.Combine(resources, "thing.xml"), "<Object name=\"thing\"><Box size=\"2 2\"/></Object>");
-        File.WriteAllText(Path.Combine(resources, "dot.svg"), "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"4\" height=\"4\"><rect width=\"4\" height=\"4\" fill=\"#f00\"/></svg>");
-        File.WriteAllText(Path.Combine(resources, "text.txt"), "no picture");
-        _host = new HeadlessHost(new HostOptions("", Path.Combine(_folder, "content"), Path.Combine(_folder, "data")));
+        _content.Write("Resources/thing.xml", "<Object name=\"thing\"><Box size=\"2 2\"/></Object>");
+        _content.Write("Resources/dot.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"4\" height=\"4\"><rect width=\"4\" height=\"4\" fill=\"#f00\"/></svg>");
+        _content.Write("Resources/text.txt", "no picture");
+        _game = new GameRun("", _content.Path);
     }
 
     public void Dispose()
     {
-        _host.Dispose();
-        Directory.Delete(_folder, recursive: true);
+        _game.Dispose();
+        _content.Dispose();
     }
 
     private static SceneObject Object(string name, SceneObject? parent = null) => new(name, parent);
@@ -45,7 +44,7 @@ public sealed class SceneHelperTests : IDisposable
         Assert.Equal(0, CommonUtils.CompareHierarchy(inner.Node, inner.Node));
 
         CommonUtils.RemoveAllChildren(root.Node);
-        _host.Step();
+        _game.Host.Step();
         Assert.Empty(root.Node.Children);
     }
 
@@ -66,12 +65,7 @@ public sealed class SceneHelperTests : IDisposable
         Assert.Equal([null], answers);
         store.CreateAsync<SceneObject>("thing", true, answers.Add);
         store.CreateAsync<SceneObject>("nothing", true, answers.Add);
-        for (var i = 0; i < 100 && answers.Count < 3; i++)
-        {
-            Thread.Sleep(10);
-            _host.Step();
-        }
-        Assert.Equal(3, answers.Count);
+        _game.Until(() => answers.Count == 3);
         Assert.Equal("thing", answers.Single(answer => answer is not null)!.Name);
     }
 
@@ -109,24 +103,14 @@ public sealed class SceneHelperTests : IDisposable
         Assert.True(coins.Equals(same));
         Assert.False(Memory(ref coins).SequenceEqual(Memory(ref same)));
 
-        var errors = 0;
-        Log.Written += Count;
-        try
-        {
-            Memory(ref coins)[0] ^= 1;
-            for (var i = 0; i < 10; i++)
-                _ = (long)coins;
-            Assert.Equal(1, errors);
-            _host.Play(2);
+        Memory(ref coins)[0] ^= 1;
+        for (var i = 0; i < 10; i++)
             _ = (long)coins;
-            Assert.Equal(2, errors);
-        }
-        finally
-        {
-            Log.Written -= Count;
-        }
+        Assert.Equal(["cheat detected!"], _game.Errors);
+        _game.Host.Play(2);
+        _ = (long)coins;
+        Assert.Equal(2, _game.Errors.Count);
 
-        void Count(string text, string stack, LogKind kind) => errors += text == "cheat detected!" ? 1 : 0;
         static Span<byte> Memory(ref ZObscuredLong value) => System.Runtime.InteropServices.MemoryMarshal.AsBytes(new Span<ZObscuredLong>(ref value));
     }
 }

@@ -63,4 +63,45 @@ public class TableTests
         var manager = ZTableManager.Instance;
         Assert.Equal(message, Assert.Throws<ZTableException>(() => manager.LoadOneTable(key, content)).Message);
     }
+
+    [Theory]
+    [InlineData("\"7\"")]
+    [InlineData("7.0")]
+    [InlineData("1e3")]
+    [InlineData("true")]
+    public void A_value_that_is_no_whole_number_counts_as_0_and_is_told(string written)
+    {
+        var warnings = new List<string>();
+        Log.Written += Note;
+        try
+        {
+            var table = new ZTableLevel();
+            table.LoadTable($$"""[{"id":1,"coin":{{written}},"pass_rate":"0"}]""");
+            Assert.Equal(0, table.entries[0].Coin);
+            Assert.Equal([$"Table level, row 1, column coin: {written} is no whole number and counts as 0"], warnings);
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+
+        void Note(string text, string stack, LogKind kind) => warnings.Add(text);
+    }
+
+    [Fact]
+    public void A_language_without_good_texts_keeps_the_old_ones()
+    {
+        using var content = new TempFolder();
+        using var game = new GameRun("", content.Path);
+        const string file = "Resources/Tables/0/string_chs.json";
+        var tables = new ZTableManager();
+        content.Write(file, """[{"id":"A","value":"one"}]""");
+        tables.LoadStringTable("Tables/0");
+        content.Write(file, """[{"id":"A","value":"two"},{"id":"B",""");
+        tables.LoadStringTable("Tables/0");
+        File.Delete(Path.Combine(content.Path, file));
+        tables.LoadStringTable("Tables/0");
+        Assert.Equal("one", tables.GetStringByID("A")?.GetValue("value"));
+        Assert.Equal(2, game.Errors.Count);
+    }
 }
