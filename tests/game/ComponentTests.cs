@@ -50,6 +50,8 @@ public sealed class ComponentTests : IDisposable
 
         timers.Object.DestroyNow();
         Assert.Null(ZTimerManager.Instance);
+        var placed = new SceneObject("placed").Add<ZTimerManager>();
+        Assert.Same(placed, ZTimerManager.Instance);
     }
 
     [Fact]

@@ -20,7 +20,9 @@ public sealed class StartUpTests : IDisposable
               <Object name="Game"><ZGameRuntime/></Object>
             </Scene>
             """);
-        _content.Write("Resources/Dialogs/Main_Login_Dialog.xml", """<Object name="Main_Login_Dialog" anchor="fill" size="0 0"><ZMainLoginDialog/></Object>""");
+        _content.Write("Resources/Dialogs/Main_Login_Dialog.xml", """
+            <Object name="Main_Login_Dialog" anchor="fill" size="0 0"><ZMainLoginDialog/></Object>
+            """);
     }
 
     public void Dispose() => _content.Dispose();

@@ -53,7 +53,8 @@ public sealed class UserAddItemsWithAnim : ZGameEventBase<UserAddItemsWithAnim>
     public static UserAddItemsWithAnim Create(ItemData[] items, ResourceSlot slot, Vector3 startPos, Action? onFinish) =>
         Create(items, slot, [startPos], onFinish);
 
-    public static UserAddItemsWithAnim Create(ZUserData.ItemType itemType, int count, ResourceSlot slot, Vector3 startPos, Action? onFinish) =>
+    public static UserAddItemsWithAnim Create(
+        ZUserData.ItemType itemType, int count, ResourceSlot slot, Vector3 startPos, Action? onFinish) =>
         Create(ZGameTools.GetItemIdOfType(itemType), count, slot, startPos, onFinish);
 
     public static UserAddItemsWithAnim Create(int itemId, int count, ResourceSlot slot, Vector3 startPos, Action? onFinish) =>
@@ -81,7 +82,8 @@ public sealed class UserCheckAndCostItem : ZGameEventBase<UserCheckAndCostItem>
     public static UserCheckAndCostItem Create(ZUserData.ItemType itemType, int count, Action<bool>? callback, ResourceSlot slot) =>
         Create(itemType, ZGameTools.GetItemIdOfType(itemType), count, callback, slot, "");
 
-    private static UserCheckAndCostItem Create(ZUserData.ItemType itemType, int itemId, int count, Action<bool>? callback, ResourceSlot slot, string typeParam)
+    private static UserCheckAndCostItem Create(
+        ZUserData.ItemType itemType, int itemId, int count, Action<bool>? callback, ResourceSlot slot, string typeParam)
     {
         var e = Create();
         e.itemType = itemType;
@@ -138,7 +140,8 @@ public sealed class UserResSyncAnim : ZGameEventBase<UserResSyncAnim>
         return e;
     }
 
-    public static UserResSyncAnim Create<T>(ZUserData.ItemType type, bool notify) where T : ILabelUpdateAnim, new() => Create(type, new T(), notify);
+    public static UserResSyncAnim Create<T>(
+        ZUserData.ItemType type, bool notify) where T : ILabelUpdateAnim, new() => Create(type, new T(), notify);
 }
 
 /// <summary>Asks for the property of an item type once more.</summary>
@@ -340,7 +343,8 @@ public sealed class UserProfilesMergeConflict : ZGameEventBase<UserProfilesMerge
     public ZUserData serverData = null!;
     public Action<ZUserVersionMap.RecordMergeResult> callback = null!;
 
-    public static UserProfilesMergeConflict Create(ZUserData localData, ZUserData serverData, Action<ZUserVersionMap.RecordMergeResult> callback)
+    public static UserProfilesMergeConflict Create(
+        ZUserData localData, ZUserData serverData, Action<ZUserVersionMap.RecordMergeResult> callback)
     {
         var e = Create();
         e.localData = localData;

@@ -110,7 +110,8 @@ public sealed partial class ZPlatformUtils
     {
         try
         {
-            return Dns.GetHostAddresses(Dns.GetHostName()).LastOrDefault(a => a.AddressFamily == AddressFamily.InterNetwork)?.ToString() ?? "?";
+            var addresses = Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork);
+            return addresses.LastOrDefault()?.ToString() ?? "?";
         }
         catch (Exception error)
         {

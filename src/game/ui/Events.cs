@@ -25,7 +25,8 @@ public sealed class TryPopDialog : ZGameEventBase<TryPopDialog>
     public Action<ZGameDialogBase?> trigger = null!;
     public Action holdQueue = null!;
 
-    public static TryPopDialog Create(ZPopDialogLogic.PopCondition condition, ZPopDialogLogic.PopEvent eventType, int index, Action<ZGameDialogBase?> trigger, Action holdQueue)
+    public static TryPopDialog Create(
+        ZPopDialogLogic.PopCondition condition, ZPopDialogLogic.PopEvent eventType, int index, Action<ZGameDialogBase?> trigger, Action holdQueue)
     {
         var e = Create();
         e.condition = condition;

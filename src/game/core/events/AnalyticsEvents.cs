@@ -120,7 +120,8 @@ public sealed class BI_Iap : ZGameEventBase<BI_Iap>
     public string receipt = null!;
     public string signature = null!;
 
-    public static BI_Iap Create(string currencyCode, int cents, string packageName, string dropIds, string slot, string receipt, string signature)
+    public static BI_Iap Create(
+        string currencyCode, int cents, string packageName, string dropIds, string slot, string receipt, string signature)
     {
         var e = Create();
         e.currencyCode = currencyCode;

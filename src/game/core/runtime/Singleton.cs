@@ -19,9 +19,13 @@ public abstract class Singleton<T> : ZComponentBase where T : Singleton<T>, new(
         var state = _state.Value;
         if (state.Instance.Exists()) Log.Error($"Singleton {typeof(T).FullName} duplicated");
         state.Instance = (T)this;
+        state.IsDestroyed = false;
     }
 
-    /// <summary>None once it has been destroyed, that is while the game shuts down: hooks of that time ask with "?.".</summary>
+    /// <summary>
+    /// None once it has been destroyed, until a scene brings another: so in hooks that run while the game shuts down,
+    /// which ask with "?.".
+    /// </summary>
     public static T Instance
     {
         get

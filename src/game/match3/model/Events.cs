@@ -48,7 +48,8 @@ public sealed class ErasePlayTreasure : ZGameEventBase<ErasePlayTreasure>
     public string[]? usedItems;
     public bool endLastGame;
 
-    public static ErasePlayTreasure Create(ZObscuredInt levelId, ZEraseMapData[] eraseMapDatas, string[]? usedItems, bool endLastGame)
+    public static ErasePlayTreasure Create(
+        ZObscuredInt levelId, ZEraseMapData[] eraseMapDatas, string[]? usedItems, bool endLastGame)
     {
         var e = Create();
         e.levelId = levelId;
@@ -70,7 +71,8 @@ public sealed class EraseStartGame : ZGameEventBase<EraseStartGame>
     public ZGameMode gameMode;
     public bool endLastGame;
 
-    public static EraseStartGame Create(int levelId, ZEraseMapData[] mapDatas, ZEraseMapExtraData extraData, string[]? usedItems, ZGameMode gameMode, bool endLastGame)
+    public static EraseStartGame Create(
+        int levelId, ZEraseMapData[] mapDatas, ZEraseMapExtraData extraData, string[]? usedItems, ZGameMode gameMode, bool endLastGame)
     {
         var e = Create();
         e.levelId = levelId;
