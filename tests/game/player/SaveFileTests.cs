@@ -25,6 +25,7 @@ public class SaveFileTests
     [InlineData("empty")]
     [InlineData("noise")]
     [InlineData("one bad value")]
+    [InlineData("one bad number")]
     [InlineData("without its end")]
     [InlineData("no object")]
     [InlineData("missing")]
@@ -208,6 +209,9 @@ public class SaveFileTests
                 break;
             case "one bad value":
                 File.WriteAllText(file, EncryptorDecryptor.EncryptDecrypt(Plain(file).Replace("\"_gems\": \"50\"", "\"_gems\": \"5O\"")));
+                break;
+            case "one bad number":
+                File.WriteAllText(file, EncryptorDecryptor.EncryptDecrypt(Plain(file).Replace("\"curValue\": 30", "\"curValue\": \"3o\"")));
                 break;
             case "without its end":
                 File.WriteAllText(file, EncryptorDecryptor.EncryptDecrypt(Plain(file).Replace("_completeEnd", "_complete")));

@@ -16,13 +16,18 @@ internal static class JsonObjects
         json.Add(key, value);
     }
 
-    /// <summary>The number of a node, whether written as a number or as text; anything else gives <paramref name="other"/>.</summary>
+    /// <summary>
+    /// The number of a member, whether written as a number or as text, or <paramref name="other"/> when it is missing.
+    /// Anything else is an error, since the save must be damaged.
+    /// </summary>
     public static int ToInt(this JsonNode? node, int other = 0) =>
-        int.TryParse(node?.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : other;
+        node is null ? other : int.Parse(node.ToString(), CultureInfo.InvariantCulture);
 
+    /// <inheritdoc cref="ToInt"/>
     public static long ToLong(this JsonNode? node, long other = 0) =>
-        long.TryParse(node?.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : other;
+        node is null ? other : long.Parse(node.ToString(), CultureInfo.InvariantCulture);
 
+    /// <inheritdoc cref="ToInt"/>
     public static float ToFloat(this JsonNode? node, float other = 0) =>
-        float.TryParse(node?.ToString(), NumberStyles.Float, CultureInfo.InvariantCulture, out var value) ? value : other;
+        node is null ? other : float.Parse(node.ToString(), CultureInfo.InvariantCulture);
 }

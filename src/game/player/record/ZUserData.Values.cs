@@ -80,7 +80,7 @@ public sealed partial class ZUserData
     }
 
     /// <summary>This device's id. It names the save file and this device's change counter.</summary>
-    public string GetClientId() => ZPlatformUtils.Instance?.GetUUID() ?? "";
+    public string GetClientId() => ZPlatformUtils.Instance.GetUUID();
 
     public string GetDeviceId() => _deviceId;
 

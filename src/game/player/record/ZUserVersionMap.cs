@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Orvane;
@@ -59,7 +60,7 @@ public sealed class ZUserVersionMap(ZUserData userData) : IJsonUserData
     {
         var records = new Dictionary<string, int>();
         foreach (var (clientId, version) in json ?? [])
-            records[clientId] = version.ToInt();
+            records[clientId] = int.TryParse(version?.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out var count) ? count : 0;
         _records = records;
     }
 }
