@@ -1,0 +1,47 @@
+namespace Orvane.Game.Tests;
+
+/// <summary>Every dialog there is, opened, closed and opened again with its sample data, in both languages.</summary>
+public sealed class EveryDialogTests
+{
+    [Theory]
+    [InlineData("en")]
+    [InlineData("zh")]
+    public void Dialogs_open_close_and_open_again_with_nothing_missing(string language)
+    {
+        using var game = new GameRun("", language: language);
+        var faults = new List<string>();
+        var current = "";
+        Log.Written += Note;
+        try
+        {
+            foreach (var file in Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Dialogs"), "*.xml").Order())
+            {
+                current = Path.GetFileNameWithoutExtension(file);
+                var shown = ZStage.Show("Dialogs/" + current);
+                game.Host.Play(0.6f);
+                foreach (var label in shown.Below<Label>())
+                    if (label.Text.StartsWith("TID_", StringComparison.Ordinal)) faults.Add($"{current}: {label.Text} has no text");
+                if (shown.Get<ZGameDialogBase>() is { } dialog)
+                {
+                    dialog.InitAnimation();
+                    dialog.Disappear(null, false);
+                    game.Host.Play(0.5f);
+                    dialog.Appear(null);
+                    game.Host.Play(0.6f);
+                }
+                shown.Destroy();
+                game.Host.Step();
+            }
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+
+        void Note(string text, string stack, LogKind kind)
+        {
+            if (kind != LogKind.Info) faults.Add($"{current}: {text}");
+        }
+    }
+}

@@ -1,0 +1,114 @@
+namespace Orvane.Game.Tests;
+
+/// <summary>What shows over the dialogs, with the game's own templates.</summary>
+public sealed class PromptTests : IDisposable
+{
+    private readonly GameRun _game = new("");
+    private readonly ZCommonPromptLayer _layer;
+
+    public PromptTests() => _layer = ZStage.Show("Dialogs/Common_Prompt_Layer").Get<ZCommonPromptLayer>()!;
+
+    public void Dispose() => _game.Dispose();
+
+    private static void Send(ZGameEvent e) => ZEventManager.Instance.Send(e);
+
+    [Fact]
+    public void A_new_tip_gets_its_full_two_seconds()
+    {
+        Send(PromptShowTip.Create("one"));
+        _game.Host.Play(1.5f);
+        Send(PromptShowTip.Create("TID_UI_OK"));
+        Assert.Equal("OK", _layer.tipLabel.Text);
+        _game.Host.Play(1.5f);
+        Assert.True(_layer.tip.Object.Active);
+        _game.Host.Play(0.6f);
+        Assert.False(_layer.tip.Object.Active);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Both_halves_of_a_fade_come_with_or_without_a_cover_and_the_last_fade_uncovers(bool cover)
+    {
+        if (!cover) _layer.enterLevelLoading = null;
+        var calls = new List<string>();
+        Fade("a");
+        _game.Host.Play(1);
+        Fade("b");
+        _game.Host.Play(1.2f);
+        Assert.Equal(["a in", "b in", "a out"], calls);
+        if (cover) Assert.True(_layer.enterLevelLoading!.Active);
+        _game.Host.Play(1);
+        Assert.Equal("b out", calls[^1]);
+        if (cover) Assert.False(_layer.enterLevelLoading!.Active);
+
+        void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () => calls.Add(name + " in"), () => calls.Add(name + " out")));
+    }
+
+    [Fact]
+    public void Rewards_without_a_counter_land_at_once_and_the_end_of_a_level_stops_no_flight()
+    {
+        var landed = new List<int>();
+        var bar = Assets.Load<Template>("Prefabs/Coin")!.Copy(ZUIManager.Instance.Object);
+        Send(PlayAddItemsAnimation.Create([new ItemData { itemId = 1, count = 5 }, new ItemData { itemId = 2, count = 0 },
+            new ItemData { itemId = 2, count = 3 }, new ItemData { itemId = 1, count = 7 }], null, landed.Add));
+        _game.Host.Play(0.1f);
+        Tween.KillAllBut("prompt_fly_res", "screen_fade_tween", "audio_stop_fade_tween");
+        _game.Host.Play(2.5f);
+        Assert.Equal([2, 1, 1], landed);
+        Assert.True(bar.Exists());
+    }
+
+    [Fact]
+    public void A_text_changes_with_the_language_and_keeps_its_number()
+    {
+        var label = new SceneObject("label", _layer.Object, rect: true).Add<Label>();
+        ZLocalizeLabel.SetText(label, "TID_CODE_LEVEL", 12);
+        var english = label.Text;
+        ZLocalizationManager.Instance.CurrentLang = "CHS";
+        Assert.NotEqual(english, label.Text);
+        Assert.Contains("12", label.Text);
+        ZLocalizationManager.Instance.CurrentLang = "XX";
+        Assert.Equal("CHS", ZLocalizationManager.Instance.CurrentLang);
+        Assert.Equal("no such text", ZLocalizationManager.Instance.Translate("no such text"));
+    }
+
+    [Fact]
+    public void One_sound_starts_once_in_six_hundredths_of_a_second()
+    {
+        var root = new SceneObject("sounds");
+        var audio = new ZAudioManager(root);
+        audio.PlayAudio("ui_button");
+        audio.PlayAudio("ui_button");
+        Assert.Single(root.Below<AudioSource>());
+        _game.Host.Play(0.07f);
+        audio.PlayAudio("ui_button");
+        Assert.Equal(2, root.Below<AudioSource>().Count());
+        _game.Host.Play(1);
+        audio.Update();
+        audio.Update();
+        audio.PlayAudio("ui_button");
+        Assert.Equal(2, root.Below<AudioSource>().Count());
+    }
+
+    [Fact]
+    public void The_video_button_grants_once()
+    {
+        var dialog = Assets.Load<Template>("Dialogs/Common_Reward_Full_Screen_Dialog")!.Copy(_layer.Object).Get<ZCommonRewardFullScreenDialog>()!;
+        var events = dialog.GetEventComp();
+        var asked = new List<Action<bool>>();
+        var granted = 0;
+        events.Listen<ShowRewardVideoAd>(e => asked.Add(e.onFinish));
+        events.Listen<UserAddItem>(e => granted += e.count);
+        dialog.Init(new Dictionary<int, int> { [1] = 10 }, "", 300);
+        dialog.OnVideo();
+        dialog.OnVideo();
+        Assert.Single(asked);
+        asked[0](false);
+        dialog.OnVideo();
+        asked[1](true);
+        asked[1](true);
+        dialog.OnVideo();
+        Assert.Equal((2, 300), (asked.Count, granted));
+    }
+}
