@@ -34,9 +34,11 @@ public sealed class ZDropInfo
         public bool triggered;
     }
 
-    private readonly Queue<Move> _moves = new(2);
+    // One leg is the rule: pieces are moved on when the last one is done, and boards without a view clear each at once.
+    private Move? _current;
+    private Queue<Move>? _later;
 
-    // Boards without a view queue and clear a leg for each step of each piece: the record is used again.
+    // The record of the last leg is used again.
     private Move? _spare;
 
     /// <summary>Where the view is, in board units.</summary>
@@ -45,14 +47,12 @@ public sealed class ZDropInfo
     /// <summary>Of the view, in board units a second.</summary>
     public float fallingSpeed { get; set; }
 
-    public bool hasMove => _moves.Count > 0;
+    public bool hasMove => _current != null;
 
-    public bool isGen => _moves.TryPeek(out Move? first) && first.dropType == ZEraseDropType.GENERATE;
+    public bool isGen => _current is { dropType: ZEraseDropType.GENERATE };
 
     /// <summary>The first leg; valid until it is finished.</summary>
-    public Move? currentMove => _moves.TryPeek(out Move? first) ? first : null;
-
-    public Queue<Move> moves => _moves;
+    public Move? currentMove => _current;
 
     public void AddDrop(ZCoordinate from, ZCoordinate to, int state, ZEraseDropType dropType)
     {
@@ -63,16 +63,20 @@ public sealed class ZDropInfo
         move.to = to;
         move.state = state;
         move.triggered = false;
-        _moves.Enqueue(move);
+        if (_current == null) _current = move;
+        else (_later ??= new Queue<Move>()).Enqueue(move);
     }
 
     public void finishCurrentMove()
     {
-        if (_moves.TryDequeue(out Move? done)) _spare = done;
+        _spare = _current ?? _spare;
+        _current = null;
+        _later?.TryDequeue(out _current);
     }
 
     public void Clear()
     {
-        while (_moves.TryDequeue(out Move? done)) _spare = done;
+        _later?.Clear();
+        finishCurrentMove();
     }
 }

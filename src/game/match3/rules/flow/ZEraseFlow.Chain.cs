@@ -13,6 +13,9 @@ public sealed partial class ZEraseFlow
     private uint _changes;
     private uint? _restingSince;
 
+    /// <summary>Some piece falls, or its view still does.</summary>
+    internal bool hasFalls { get; set; }
+
     internal bool isAtRest => _restingSince == _changes + _timelineExecutor.StepCount;
 
     /// <summary>Nothing falls or matches, but other segments still run.</summary>

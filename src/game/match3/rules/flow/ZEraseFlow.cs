@@ -93,6 +93,7 @@ public sealed partial class ZEraseFlow
         _autoEraseRound = 0;
         _cascadeRounds = 0;
         _restingSince = null;
+        hasFalls = true;
         _lastComboTimestamp = float.NegativeInfinity;
         _isRunning = true;
         _hasBonusMode = hasBonusMode;

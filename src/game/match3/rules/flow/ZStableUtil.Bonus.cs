@@ -15,17 +15,12 @@ public static partial class ZStableUtil
         bool jamGoal = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
         var clean = new List<ZEraseElement>();
         var jam = new List<ZCoordinate>();
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (map.GetCell(x, y) is not { } cell) continue;
-                foreach (ZElementLayer layer in map.mapLayers)
-                {
-                    if (cell.Get(layer, ZCellShape.CENTER) is { } e && ZEraseDefine.IsNeedClean(e.name) && !clean.Contains(e)) clean.Add(e);
-                }
-                if (jamGoal && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) == null) jam.Add(cell.coordinate);
-            }
+            if (cell == null) continue;
+            foreach (ZElementLayer layer in map.mapLayers)
+                if (cell.Get(layer, ZCellShape.CENTER) is { } e && ZEraseDefine.IsNeedClean(e.name) && !clean.Contains(e)) clean.Add(e);
+            if (jamGoal && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) == null) jam.Add(cell.coordinate);
         }
 
         clean.Sort(static (a, b) => a.layer != b.layer ? a.layer.CompareTo(b.layer) : TopLeftFirst(a.coordinate, b.coordinate));
@@ -51,10 +46,8 @@ public static partial class ZStableUtil
     {
         if (flow.runtime.gameMode == ZGameMode.TREASURE) return false;
         if (IsEnergyFull(flow) || flow.runtime.GetBonusStep() > 0) return true;
-        ZEraseMap map = flow.eraseMap;
-        for (int x = 0; x < map.width; x++)
-            for (int y = 0; y < map.height; y++)
-                if (map.GetCell(x, y) is { } cell && ZMagicExploreSegment.SpecialOf(cell) != null) return true;
+        foreach (ZEraseCell? cell in flow.eraseMap.cells)
+            if (cell != null && ZMagicExploreSegment.SpecialOf(cell) != null) return true;
         return false;
     }
 
@@ -64,17 +57,13 @@ public static partial class ZStableUtil
         if (flow.runtime.gameMode == ZGameMode.TREASURE) return false;
         if (TriggerEnergyItem(flow)) return true;
 
-        ZEraseMap map = flow.eraseMap;
         var candidates = new List<ZCoordinate>();
         bool hasSpecial = false;
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in flow.eraseMap.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (map.GetCell(x, y) is not { isFrozen: false } cell) continue;
-                if (cell.HasNormalElement && cell.GetTopElement(ZElementLayer.OBJECT) is { layer: ZElementLayer.OBJECT }) candidates.Add(cell.coordinate);
-                else hasSpecial |= ZMagicExploreSegment.SpecialOf(cell) != null;
-            }
+            if (cell is not { isFrozen: false }) continue;
+            if (cell.HasNormalElement && cell.GetTopElement(ZElementLayer.OBJECT) is { layer: ZElementLayer.OBJECT }) candidates.Add(cell.coordinate);
+            else hasSpecial |= ZMagicExploreSegment.SpecialOf(cell) != null;
         }
 
         int count = Math.Min(candidates.Count, flow.runtime.GetBonusStep());

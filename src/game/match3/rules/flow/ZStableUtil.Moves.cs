@@ -68,7 +68,7 @@ public static partial class ZStableUtil
         if (ZMapPickUtil.GenIce(map, icebergs, except) is not [var place, var maker]) return false;
 
         ZEraseMsgResponse response = ZEraseFlow.NewResponse().Gen(place, ZElementName.JELLY_L1, IcebergDelay);
-        if (PieceAt(map, maker.x, maker.y) is { } iceberg) response.Animate(flow.predefinedAnim.Iceberg(iceberg, place));
+        if (PieceOf(map.GetCell(maker)) is { } iceberg) response.Animate(flow.predefinedAnim.Iceberg(iceberg, place));
         flow.PlayAndRelease(response);
         return true;
     }
@@ -80,7 +80,7 @@ public static partial class ZStableUtil
         ZEraseMsgResponse? response = null;
         foreach (ZCoordinate box in ZMapPickUtil.GetLayerOneJewelryBoxs(map))
         {
-            if (IsTouched(box, rsp.patterns) || PieceAt(map, box.x, box.y) is not { } e) continue;
+            if (IsTouched(box, rsp.patterns) || PieceOf(map.GetCell(box)) is not { } e) continue;
             response ??= ZEraseFlow.NewResponse();
             response.Modify(e, e.name + 1, 0, flow.predefinedAnim.ShellClose);
         }

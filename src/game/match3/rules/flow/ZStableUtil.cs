@@ -18,13 +18,10 @@ public static partial class ZStableUtil
     {
         ZEraseMap map = flow.eraseMap;
         if (flow.predefinedAnim.isEmptyAnim || !map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE) || flow.runtime.goal.IsTargetFinished()) return;
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (PieceAt(map, x, y) is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
-                    flow.Play(flow.predefinedAnim.SyncMouseHoleState(hole, false));
-            }
+            if (PieceOf(cell) is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
+                flow.Play(flow.predefinedAnim.SyncMouseHoleState(hole, false));
         }
     }
 
@@ -32,24 +29,19 @@ public static partial class ZStableUtil
     public static bool StabilizeDropDone(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
         ZEraseMap map = flow.eraseMap;
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e) continue;
+            if (cell.IsBlocked || IsFalling(e) || cell.GetTopElementExceptBubble(ZElementLayer.SAND) != e) continue;
+            if (e.group == ZElementGroup.COLLECTION)
             {
-                if (map.GetCell(x, y) is not { IsBlocked: false } cell) continue;
-                if (cell.GetTopElementExceptBubble(ZElementLayer.SAND) is not { } e) continue;
-                if (e.group == ZElementGroup.COLLECTION)
-                {
-                    if (IsFalling(e) || e.dropInfo.hasMove || !map.collectPoints.Contains(cell.coordinate)) continue;
-                    rsp.Erase(e).Animate(flow.predefinedAnim.AnimalCollect(e));
-                }
-                else if (e.group == ZElementGroup.DIAMOND)
-                {
-                    if (IsFalling(e) || cell.isFrozen) continue;
-                    rsp.Erase(e)
-                        .BlockCell(cell.coordinate, (int)ZEraseConfig.segConfig.DIAMOND_ERASE_MIN_BLOCK_SEG)
-                        .Animate(flow.predefinedAnim.FishCollect(e, 0));
-                }
+                if (!e.dropInfo.hasMove && map.collectPoints.Contains(cell.coordinate)) rsp.Erase(e).Animate(flow.predefinedAnim.AnimalCollect(e));
+            }
+            else if (!cell.isFrozen)
+            {
+                rsp.Erase(e)
+                    .BlockCell(cell.coordinate, (int)ZEraseConfig.segConfig.DIAMOND_ERASE_MIN_BLOCK_SEG)
+                    .Animate(flow.predefinedAnim.FishCollect(e, 0));
             }
         }
         return rsp.erases.Count > 0 || StabilizeShell(rsp, flow);
@@ -60,23 +52,15 @@ public static partial class ZStableUtil
     {
         ZEraseMap map = flow.eraseMap;
         if (!map.HasElementGroupByInit(ZElementGroup.SHELL)) return false;
-        for (int pass = 0; pass < 2; pass++)
+        foreach (ZEraseCell? cell in map.cells)
+            if (PieceOf(cell) is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked)) return false;
+
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int x = 0; x < map.width; x++)
-            {
-                for (int y = 0; y < map.height; y++)
-                {
-                    if (PieceAt(map, x, y) is not { group: ZElementGroup.SHELL } shell) continue;
-                    if (pass == 0)
-                    {
-                        if (shell.name != ZElementName.SHELL1 || map.GetCell(x, y)!.IsBlocked) return false;
-                        continue;
-                    }
-                    rsp.Erase(shell)
-                        .BlockCell(shell.coordinate, (int)ZEraseConfig.segConfig.Common_Element_Erase_Seg)
-                        .Animate(flow.predefinedAnim.EraseWithCfg(shell, 0));
-                }
-            }
+            if (PieceOf(cell) is not { group: ZElementGroup.SHELL } shell) continue;
+            rsp.Erase(shell)
+                .BlockCell(shell.coordinate, (int)ZEraseConfig.segConfig.Common_Element_Erase_Seg)
+                .Animate(flow.predefinedAnim.EraseWithCfg(shell, 0));
         }
         return rsp.erases.Count > 0;
     }
@@ -101,14 +85,11 @@ public static partial class ZStableUtil
 
         var holes = new List<ZEraseMouseHoleElement>();
         int mice = 0;
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (PieceAt(map, x, y) is not ZEraseMouseHoleElement hole) continue;
-                holes.Add(hole);
-                if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE) mice++;
-            }
+            if (PieceOf(cell) is not ZEraseMouseHoleElement hole) continue;
+            holes.Add(hole);
+            if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE) mice++;
         }
         if (mice >= map.currentMouseRefresh) return false;
 
@@ -170,14 +151,11 @@ public static partial class ZStableUtil
         if (!effects.isEmptyAnim)
         {
             var anims = new List<IEraseAnim>();
-            for (int x = 0; x < map.width; x++)
+            foreach (ZEraseCell? cell in map.cells)
             {
-                for (int y = 0; y < map.height; y++)
-                {
-                    if (map.GetCell(x, y) is not { canShuffle: true } cell) continue;
-                    for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
-                        if (cell.Get(layer, ZCellShape.CENTER) is { } e && effects.Shuffle(e) is { } anim) anims.Add(anim);
-                }
+                if (cell is not { canShuffle: true }) continue;
+                for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
+                    if (cell.Get(layer, ZCellShape.CENTER) is { } e && effects.Shuffle(e) is { } anim) anims.Add(anim);
             }
             if (effects.ShuffleFx() is { } fx) anims.Add(fx);
             flow.timeline.InsertAnimSegment(flow, anims);
@@ -186,7 +164,7 @@ public static partial class ZStableUtil
         flow.timeline.InsertBlockOperationSegment(flow, config.Shuff_Animation_Seg + config.Shuff_Animation_Wait_Seg);
     }
 
-    private static ZEraseElement? PieceAt(ZEraseMap map, int x, int y) => map.GetCell(x, y)?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
+    private static ZEraseElement? PieceOf(ZEraseCell? cell) => cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
 
     private static bool IsFalling(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
 }

@@ -82,13 +82,9 @@ public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegme
 
     private static ZEraseElement? FirstSpecial(ZEraseMap map)
     {
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (map.GetCell(x, y) is { } cell && SpecialOf(cell) is { } e
-                    && e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 0) return e;
-            }
+            if (cell != null && SpecialOf(cell) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 0) return e;
         }
         return null;
     }

@@ -41,18 +41,16 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
     private bool FallOneTick()
     {
         ZSegmentConfig config = ZEraseConfig.segConfig;
-        ZEraseMap map = _eraseFlow.eraseMap;
         bool moving = false;
-        for (int x = 0; x < map.width; x++)
+        if (_eraseFlow.hasFalls)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (map.GetCell(x, y) is { } cell && cell.GetTopElement(ZElementLayer.OBJECT) is { } top)
-                    moving |= top.dropInfo.hasMove | Fall(cell, top, config);
-            }
+            foreach (ZEraseCell? cell in _eraseFlow.eraseMap.cells)
+                if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top) moving |= top.dropInfo.hasMove | Fall(cell, top, config);
         }
 
-        if (_eraseFlow.DropOneSeg() is not { } dropped) return moving;
+        HashSet<ZEraseElement>? dropped = _eraseFlow.DropOneSeg();
+        _eraseFlow.hasFalls = moving || dropped != null;
+        if (dropped == null) return moving;
         foreach (ZEraseElement e in dropped)
         {
             if (e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED) <= 0)

@@ -9,22 +9,25 @@ public interface IMinHeapElement
 /// <summary>A binary heap with the smallest item on top.</summary>
 public sealed class ZMinHeap<T> where T : class, IMinHeapElement
 {
-    private readonly List<T> _list = [];
+    // Wrapped, so that storing an item needs no check of its class.
+    private readonly record struct Slot(T Item);
+
+    private readonly List<Slot> _list = [];
 
     public int Count() => _list.Count;
 
-    public T? GetMin() => _list.Count > 0 ? _list[0] : null;
+    public T? GetMin() => _list.Count > 0 ? _list[0].Item : null;
 
     public void Push(T t)
     {
-        _list.Add(t);
+        _list.Add(new(t));
         SiftUp(_list.Count - 1);
     }
 
     public T? Pop()
     {
         if (_list.Count == 0) return null;
-        T top = _list[0];
+        T top = _list[0].Item;
         int last = _list.Count - 1;
         _list[0] = _list[last];
         _list.RemoveAt(last);
@@ -35,7 +38,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
     /// <summary>In storage order. The action must not add or remove items.</summary>
     public void Traverse(Action<T> action)
     {
-        for (int i = 0; i < _list.Count; i++) action(_list[i]);
+        for (int i = 0; i < _list.Count; i++) action(_list[i].Item);
     }
 
     public void Clear() => _list.Clear();
@@ -45,7 +48,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
         while (i > 0)
         {
             int parent = (i - 1) / 2;
-            if (_list[i].Compare(_list[parent]) >= 0) return;
+            if (_list[i].Item.Compare(_list[parent].Item) >= 0) return;
             Swap(i, parent);
             i = parent;
         }
@@ -58,8 +61,8 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
             int smallest = i;
             int left = 2 * i + 1;
             int right = left + 1;
-            if (left < _list.Count && _list[left].Compare(_list[smallest]) < 0) smallest = left;
-            if (right < _list.Count && _list[right].Compare(_list[smallest]) < 0) smallest = right;
+            if (left < _list.Count && _list[left].Item.Compare(_list[smallest].Item) < 0) smallest = left;
+            if (right < _list.Count && _list[right].Item.Compare(_list[smallest].Item) < 0) smallest = right;
             if (smallest == i) return;
             Swap(i, smallest);
             i = smallest;

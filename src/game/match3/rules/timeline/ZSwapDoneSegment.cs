@@ -36,17 +36,13 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
     private void TouchFlaps(ZEraseMap map)
     {
         ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (map.GetCell(x, y) is not { } cell) continue;
-                if (cell.Get(ZElementLayer.FLAP, ZCellShape.CENTER) is not ZEraseFlapElement flap) continue;
-                if (_eraseFlow.operationRound - flap.currentRound <= FlapRest) continue;
-                _flapNeedTouch.Add(flap);
-                cell.BlockCount++;
-                rsp.Animate(_eraseFlow.predefinedAnim.FlapActive(flap, !flap.isActive));
-            }
+            if (cell?.Get(ZElementLayer.FLAP, ZCellShape.CENTER) is not ZEraseFlapElement flap) continue;
+            if (_eraseFlow.operationRound - flap.currentRound <= FlapRest) continue;
+            _flapNeedTouch.Add(flap);
+            cell.BlockCount++;
+            rsp.Animate(_eraseFlow.predefinedAnim.FlapActive(flap, !flap.isActive));
         }
         _eraseFlow.PlayAndRelease(rsp);
     }
@@ -67,15 +63,11 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
 
     private void TouchMouseHoles(ZEraseMap map)
     {
-        for (int x = 0; x < map.width; x++)
+        foreach (ZEraseCell? cell in map.cells)
         {
-            for (int y = 0; y < map.height; y++)
-            {
-                if (map.GetCell(x, y) is not { } cell) continue;
-                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseMouseHoleElement hole) continue;
-                cell.BlockCount++;
-                _mouseNeedTouch.Add(hole);
-            }
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseMouseHoleElement hole) continue;
+            cell.BlockCount++;
+            _mouseNeedTouch.Add(hole);
         }
     }
 
