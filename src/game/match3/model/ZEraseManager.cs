@@ -23,5 +23,13 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
 
     public Sprite? GetTargetResource(ZLvTarget target) => GetElementSprite(ZTableManager.Instance.GetM3GoalByID(target)?.Resource);
 
+    /// <summary>The template of an element's view.</summary>
+    public string GetElementPrefab(ZEraseElement element) => element.HasSubscript ? element.param! : element.prefab;
+
+    /// <summary>The picture of the item that pieces of the running level may carry; empty if they carry none.</summary>
+    public string GetSubscriptElementIcon() => ZPlayedLevel.current?.eraseRuntime.extraMapData is { } extra
+        ? ZTableManager.Instance.GetItemByID(extra.subscriptItemId)?.Icon ?? ""
+        : "";
+
     protected override void OnCreate() => _elementAtlas = Assets.Load<SpriteAtlas>("Match3/Texture/elements");
 }

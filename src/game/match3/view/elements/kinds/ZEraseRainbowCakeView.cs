@@ -1,0 +1,61 @@
+namespace ZMatch3;
+
+/// <summary>A stand with one towel of each colour that it still needs.</summary>
+public sealed class ZEraseRainbowCakeView : ZEraseElementView
+{
+    private ZTemplateOrders? sortingOrders;
+    private float beginX, step;
+
+    /// <summary>Blue, yellow, white, green, red, purple.</summary>
+    [Authored] public SpriteView[] colorSprites { get; set; } = [];
+
+    /// <summary>In the same order.</summary>
+    [Authored] public ParticleView[] effects { get; set; } = [];
+
+    /// <summary>Its children are the towels, evenly spaced.</summary>
+    [Authored] public Node towelParent { get; set; } = null!;
+    [Authored] public ClipPlayer animation { get; set; } = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        sortingOrders = new(Object.Below<SpriteView>());
+        var towels = towelParent.Children;
+        beginX = towels[0].LocalPosition.X;
+        step = (towels[^1].LocalPosition.X - beginX) / (towels.Count - 1);
+    }
+
+    public override void InitElement(ZEraseElement element)
+    {
+        base.InitElement(element);
+        sortingOrders!.Put(ZEraseDefine.ORDER_LAYER_ELEMENT, OrderOf(element));
+        UpdateColor(true);
+    }
+
+    /// <summary>Shows the towels that the element still holds.</summary>
+    public void UpdateColor(bool fixTowelPosition)
+    {
+        var colors = element.GetCommonValue(ZEraseElement.CommonIntKey.COLOR);
+        if (colors == 0 && !int.TryParse(element.param, out colors))
+            return;
+        for (var i = 0; i < colorSprites.Length; i++)
+            colorSprites[i].Enabled = (colors & (int)RainBowColor.Blue << i) != 0;
+        if (fixTowelPosition)
+            FixTowelPosition();
+    }
+
+    /// <summary>Moves the towels that are left together.</summary>
+    public void FixTowelPosition()
+    {
+        var place = 0;
+        foreach (var towel in towelParent.Children)
+        {
+            if (towel.Object.Get<SpriteView>() is { Enabled: true })
+                towel.LocalPosition = new(beginX + step * place++, 0, 0);
+        }
+    }
+
+    public void PlayFx(int eraseColor) => effects[eraseColor - 1].Play();
+    public Vector3 GetTowelPostion(int eraseColor) => colorSprites[eraseColor - 1].Node.Position;
+    public void PlayAniamtion(string animationName) => animation.Play(animationName);
+}
