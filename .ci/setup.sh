@@ -39,3 +39,24 @@ prepare() {
     return 1
   }
 }
+
+# Runs a command on a virtual screen if there is no real one.
+with_screen() {
+  if [ "$(uname -s)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
+    "$@"
+    return
+  fi
+  local number screen state
+  number=$(mktemp)
+  Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$number" 2>/dev/null &
+  screen=$!
+  for _ in $(seq 50); do
+    [ -s "$number" ] && break
+    sleep 0.1
+  done
+  DISPLAY=":$(cat "$number")" "$@"
+  state=$?
+  kill "$screen"
+  rm -f "$number"
+  return "$state"
+}

@@ -5,6 +5,7 @@ var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
 {
     ("tables", TableBench.Measure),
     ("events", EventBench.Measure),
+    ("frame", FrameBench.Measure),
 };
 
 foreach (var name in args)

@@ -25,6 +25,8 @@ public sealed unsafe class DesktopHost : Host
             SDL_SetAppMetadata("Orvane", "1.0", "orvane");
             // A click that gives the window the focus is a click on the game as well.
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+            // Without a session there is no Wayland to ask, and asking prints a complaint.
+            if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"))) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             // Layers with masks and soft clips need a stencil.
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);

@@ -154,10 +154,10 @@ internal sealed class DrawingList
             case Mask:
                 branch.Cut = index;
                 break;
-            case Button { Pressed: not 1 } button:
+            case Button button when button.Shrink is not 1 and var size:
                 ref readonly var place = ref button.Node.Matrix;
                 var middle = button.Node is RectNode node ? Vector2.Transform(node.Rect.Middle, place) : place.Translation;
-                var smaller = Matrix3x2.CreateScale(button.Pressed, middle);
+                var smaller = Matrix3x2.CreateScale(size, middle);
                 branch.Change = branch.Moved ? smaller * branch.Change : smaller;
                 branch.Moved = true;
                 break;

@@ -31,7 +31,7 @@ internal sealed class Effects
 
     private readonly SKPaint mask = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint layer = new();
-    private SKRuntimeEffect? edgesEffect, swirlEffect;
+    private static SKRuntimeEffect? edgesEffect, swirlEffect;
     private (Material Material, int Version)? masked;
 
     /// <summary>False when the material needs no treatment; else <see cref="End"/> must follow.</summary>
@@ -97,7 +97,7 @@ internal sealed class Effects
     }
 
     /// <summary>A picture turned about the middle of its place.</summary>
-    public SKShader Swirl(SKImage picture, Material material, SKRect place)
+    public static SKShader Swirl(SKImage picture, Material material, SKRect place)
     {
         swirlEffect ??= SKRuntimeEffect.CreateShader(swirl, out _);
         var stretch = SKMatrix.CreateScaleTranslation(place.Width / picture.Width, place.Height / picture.Height, place.Left, place.Top);
@@ -112,7 +112,7 @@ internal sealed class Effects
         return swirlEffect.ToShader(uniforms, children);
     }
 
-    private SKShader EdgeShader(Material material)
+    private static SKShader EdgeShader(Material material)
     {
         edgesEffect ??= SKRuntimeEffect.CreateShader(edges, out _);
         var border = material.Get("_Border")[0];

@@ -23,7 +23,7 @@ internal sealed class TextLayout : IDisposable
     public float Height { get; private set; }
     /// <summary>Width without any breaks but those written in the text.</summary>
     public float UnbrokenWidth { get; private set; }
-    public IReadOnlyList<Part> Parts => parts;
+    public List<Part> Parts => parts;
 
     /// <summary>All letters of one colour; none: that of the label.</summary>
     public readonly record struct Part(SKTextBlob Letters, Color? Color);

@@ -47,7 +47,7 @@ internal sealed class AudioMixer
         samples.Clear();
         lock (guard)
         {
-            if (paused) return;
+            if (paused || voices.Count == 0) return;
             foreach (var voice in voices) Mix(voice, samples);
             voices.RemoveAll(static v => v.Ended);
         }

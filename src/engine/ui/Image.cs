@@ -52,8 +52,15 @@ public class Image : Graphic
 
     private void DrawPlain(Pen pen, Sprite? sprite, Rect place)
     {
-        if (sprite == null) pen.Fill(place, Shade);
-        else pen.Picture(sprite, place, Shade);
+        if (sprite == null)
+            pen.Fill(place, Shade);
+        else if (Material is { Effect: "swirl" } swirl && sprite.Texture.Picture is { } picture)
+        {
+            using var turned = Effects.Swirl(picture, swirl, SKRect.Create(place.Width, place.Height));
+            pen.Shaded(turned, place, new(place.X, place.Y + place.Height), Shade);
+        }
+        else
+            pen.Picture(sprite, place, Shade);
     }
 
     private void DrawFilled(Pen pen, Sprite? sprite, Rect place)
