@@ -13,8 +13,8 @@ internal readonly record struct Glide(float From, float To)
 /// <summary>Several pitches at once, in Hz; none: a rest.</summary>
 internal readonly record struct Note(float[] Pitches, float Length);
 
-/// <summary>One voice of a sound. All times are in seconds.</summary>
-internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter);
+/// <summary>One voice of a sound, which begins after <see cref="At"/>. All times are in seconds.</summary>
+internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At);
 
 /// <summary>What a .sound file asks for.</summary>
 internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, Tone[] Tones)
@@ -30,7 +30,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
         var tones = root.Children.Select(child => ReadTone(child, beat, length)).ToArray();
         if (tones.Length == 0) throw root.Error(null, "a sound needs a Tone");
-        if (length == 0) length = tones.Max(t => t.Notes.Length > 0 ? t.Notes.Sum(n => n.Length) : t.Length);
+        if (length == 0) length = tones.Max(t => t.At + (t.Notes.Length > 0 ? t.Notes.Sum(n => n.Length) : t.Length));
         const float longest = 600;
         if (length > longest) throw root.Error("length", $"is more than {longest} seconds");
 
@@ -41,7 +41,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
     private static Tone ReadTone(Element e, float beat, float whole)
     {
-        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter");
+        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at");
         if (!Enum.TryParse(e.Text("wave") ?? "Sine", true, out Wave wave) || !Enum.IsDefined(wave))
             throw e.Error("wave", $"is none of {string.Join(", ", Enum.GetNames<Wave>())}");
         var length = e.Number("length", 0) * beat;
@@ -50,7 +50,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
         if (length <= 0 && notes.Length == 0) throw e.Error("length", "must be above 0, here or for the whole sound");
         var fade = e.Numbers("fade", 2, [0, 0]);
         return new(wave, e.Glide("pitch") ?? new(440, 440), length, fade[0] * beat, fade[1] * beat, e.Number("volume", 1), e.Glide("filter"), notes,
-            (int)e.Number("scatter", 0));
+            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat));
     }
 
     private static Note[] ReadNotes(Element e, float usual, float beat)

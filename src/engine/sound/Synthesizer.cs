@@ -16,7 +16,7 @@ internal static class Synthesizer
         {
             if (tone.Scatter > 0) Scatter(tone, random, left, right, recipe.Loop);
             else if (tone.Notes.Length > 0) PlayNotes(tone, random, left, right, recipe.Loop);
-            else Sound(tone, tone.Pitch, tone.Length, 0, tone.Volume, 0, random, left, right, recipe.Loop);
+            else Sound(tone, tone.Pitch, tone.Length, tone.At, tone.Volume, 0, random, left, right, recipe.Loop);
         }
         if (recipe is { EchoDelay: > 0, EchoVolume: > 0 }) Echo(recipe, left, right);
         if (!recipe.Loop) FadeEnd(left, right);
@@ -25,7 +25,7 @@ internal static class Synthesizer
 
     private static void PlayNotes(Tone tone, Random random, float[] left, float[] right, bool loop)
     {
-        var at = 0f;
+        var at = tone.At;
         for (var i = 0; at * Rate < left.Length - 1; i = (i + 1) % tone.Notes.Length)
         {
             var note = tone.Notes[i];
