@@ -48,4 +48,12 @@ public class AnimationPlayerTests
         player.Advance(0.5f);
         Assert.Equal(["first", "second", "late"], calls);
     }
+
+    /// <summary>It would keep every booster waiting.</summary>
+    [Fact]
+    public void An_endless_tween_counts_as_one_round()
+    {
+        using var game = GameRun.Empty();
+        Assert.Equal(2.5f, new ZTweenAnim(Tween.Run(0f, 1f, 2, _ => { }).After(0.5f).Looped(-1)).animTime);
+    }
 }

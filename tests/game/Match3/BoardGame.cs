@@ -8,13 +8,13 @@ internal sealed class BoardGame : IEraseFlowListener
 
     private readonly string _start;
 
-    private BoardGame(string drawing, ZEraseMapData page, int seed, bool falls, ZEraseMapExtraData? extra)
+    private BoardGame(string drawing, ZEraseMapData page, int seed, bool falls, ZEraseMapExtraData? extra, IEraseEffects? effects, ZAnimationPlayer? player)
     {
         ZEraseRandom.Seed(seed);
         _start = drawing;
         Map = new(page, extra, true);
         Runtime = new(RuleTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
-        Flow = new(Runtime, SilentEffects.Instance, null, this) { isEditor = true };
+        Flow = new(Runtime, effects ?? SilentEffects.Instance, player, this) { isEditor = true };
         if (!falls)
             Flow.DisableDrop();
         Flow.Start(Map, true);
@@ -35,13 +35,14 @@ internal sealed class BoardGame : IEraseFlowListener
     /// <param name="falls">False keeps every piece where it is: what a move erases stays empty.</param>
     /// <param name="drops">What enters from above; nothing by default.</param>
     /// <param name="setUp">Gives the page what can't be drawn.</param>
+    /// <param name="effects">Who is told what to show; with a player the bus hears of the game too.</param>
     public static BoardGame Start(string drawing, bool falls = false, string drops = "", string targets = "NORMAL_F 9999", int limit = 20,
-        int seed = 1, ZEraseMapExtraData? extra = null, Action<ZEraseMapData>? setUp = null)
+        int seed = 1, ZEraseMapExtraData? extra = null, Action<ZEraseMapData>? setUp = null, IEraseEffects? effects = null, ZAnimationPlayer? player = null)
     {
         RuleTables.Load();
         var page = Boards.Page(drawing, drops, targets, limit);
         setUp?.Invoke(page);
-        return new(drawing, page, seed, falls, extra);
+        return new(drawing, page, seed, falls, extra, effects, player);
     }
 
     /// <summary>Makes the move marked in the drawing and waits until the board is stable again.</summary>

@@ -90,6 +90,8 @@ public sealed partial class ZEraseFlow
     {
         _eraseMap = eraseMap;
         _bonusMode = BonusMode.INIT;
+        _isWaitingForInput = false;
+        _isCleared = false;
         _autoEraseRound = 0;
         _cascadeRounds = 0;
         _restingSince = null;

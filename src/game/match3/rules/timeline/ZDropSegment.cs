@@ -44,8 +44,10 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         bool moving = false;
         if (_eraseFlow.hasFalls)
         {
+            // Views that nobody moves any more, as when the bonus time is skipped, are not waited for.
+            bool hasViews = !_eraseFlow.predefinedAnim.isEmptyAnim;
             foreach (ZEraseCell? cell in _eraseFlow.eraseMap.cells)
-                if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top) moving |= top.dropInfo.hasMove | Fall(cell, top, config);
+                if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top) moving |= (hasViews && top.dropInfo.hasMove) | Fall(cell, top, config);
         }
 
         HashSet<ZEraseElement>? dropped = _eraseFlow.DropOneSeg();
