@@ -88,43 +88,12 @@ public sealed partial class ContentCheck
         }
     }
 
-    /// <summary>Notes a fault unless the condition holds.</summary>
-    private void Expect(bool sound, string table, object row, string column, string cause)
-    {
-        if (!sound)
-            _faults.Add($"Table {table}, row {row}, column {column}: {cause}");
-    }
-
     private void ExpectRows<TId, TEntry>(ZTable<TId, TEntry> table, string name, IEnumerable<TId> ids)
         where TId : notnull where TEntry : ZTableEntry<TId>
     {
         foreach (var id in ids)
             if (table.GetEntryByID(id) is null)
                 _faults.Add($"Table {name}: row {id} is missing");
-    }
-
-    private void Text(string table, object row, string column, string? id) =>
-        Expect(id is not null && _texts["chs"].GetEntryByID(id) is not null, table, row, column, $"there is no text \"{id}\"");
-
-    private void Item(string table, object row, string column, int id, ZUserData.ItemType? type = null)
-    {
-        var item = _tables.GetItemByID(id);
-        Expect(item is not null, table, row, column, $"there is no item {id}");
-        if (item is not null && type is not null)
-            Expect(item.Type == type, table, row, column, $"item {id} is no {type}");
-    }
-
-    private void Picture(string table, object row, string column, string? path) => NeedFile("pictures", table, row, column, path, ".svg", ".png", ".jpg");
-    private void Template(string table, object row, string column, string? path) => NeedFile("templates", table, row, column, path, ".xml");
-
-    private void NeedFile(string kind, string table, object row, string column, string? path, params string[] extensions)
-    {
-        Expect(!string.IsNullOrEmpty(path), table, row, column, $"names none of the {kind}");
-        if (string.IsNullOrEmpty(path) || Array.Exists(extensions, extension => File.Exists(Path.Combine(_resources, path + extension))))
-            return;
-        if (!_missingFiles.TryGetValue(kind, out var files))
-            _missingFiles.Add(kind, files = new SortedDictionary<string, string>(StringComparer.Ordinal));
-        files.TryAdd(path, $"table {table}, row {row}, column {column}");
     }
 
     [GeneratedRegex(@"""(TID_\w+)""")]
