@@ -1,0 +1,122 @@
+namespace Orvane.Engine.Tests;
+
+[Collection("host")]
+public sealed class SoundTests : IDisposable
+{
+    private readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private AudioClip? Load(string name, string recipe)
+    {
+        stage.Play.With(name + ".sound", recipe);
+        return Assets.Load<AudioClip>(name);
+    }
+
+    [Theory]
+    [InlineData("<Sound length='1'>\n<Tone wave='Sin'/></Sound>", "broken.sound:2", "wave")]
+    [InlineData("<Sound length='1'><Tone notes='C4 H2'/></Sound>", "broken.sound:1", "'H2'")]
+    [InlineData("<Sound length='1'><Tone notes='C4:x'/></Sound>", "broken.sound:1", "'C4:x'")]
+    [InlineData("<Sound length='1'><Tone pitch='0'/></Sound>", "broken.sound:1", "pitch")]
+    [InlineData("<Sound length='1'><Tone filter='a'/></Sound>", "broken.sound:1", "filter")]
+    [InlineData("<Sound length='1'><Tone wawe='Sine'/></Sound>", "broken.sound:1", "wawe")]
+    [InlineData("<Sound length='1'/>", "broken.sound:1", "Tone")]
+    [InlineData("<Sound><Tone/></Sound>", "broken.sound:1", "length")]
+    [InlineData("<Sound length='1'><Tone></Sound>", "broken.sound:1", "Tone")]
+    public void A_broken_recipe_is_one_line_with_file_line_and_cause(string recipe, string place, string cause)
+    {
+        Assert.Null(Load("broken", recipe));
+        var line = Assert.Single(stage.Play.Errors);
+        Assert.Contains(place, line);
+        Assert.Contains(cause, line);
+    }
+
+    [Theory]
+    [InlineData("<Sound length='0.5'><Tone/></Sound>", 0.5f)]
+    [InlineData("<Sound><Tone length='0.2'/><Tone length='0.3'/></Sound>", 0.3f)]
+    [InlineData("<Sound tempo='120' length='8'><Tone notes='C4'/></Sound>", 4)]
+    [InlineData("<Sound tempo='120'><Tone notes='C4 -:2 A3+C4'/></Sound>", 2)]
+    public void Lengths_are_seconds_or_with_a_tempo_beats(string recipe, float seconds)
+    {
+        Assert.Equal(seconds, Load("sound", recipe)!.Length, 0.001f);
+        Assert.Empty(stage.Play.Errors);
+    }
+
+    [Theory]
+    [InlineData("A4", 440)]
+    [InlineData("A3", 220)]
+    [InlineData("C4", 261.63f)]
+    [InlineData("Bb4", 466.16f)]
+    [InlineData("F#5", 739.99f)]
+    public void Notes_have_their_pitch(string name, float hertz) => Assert.Equal(hertz, SoundRecipe.Pitch(name)!.Value, 0.01f);
+
+    [Fact]
+    public void Notes_sound_in_their_time_and_rests_are_silent()
+    {
+        var samples = Load("sound", "<Sound length='3'><Tone notes='- C5 -'/></Sound>")!.Samples;
+        double Loudness(double from, double to) => samples[(int)(from * 96000)..(int)(to * 96000)].Average(s => Math.Abs((double)s));
+        Assert.Equal(0, Loudness(0, 0.99));
+        Assert.True(Loudness(1, 1.9) > 3000);
+        Assert.Equal(0, Loudness(2.01, 3));
+    }
+
+    [Fact]
+    public void The_tail_of_a_loop_runs_into_its_beginning()
+    {
+        const string late = "<Sound length='1' {0} echo='0.2 0.5'><Tone notes='-:0.9 A4:0.1'/></Sound>";
+        Assert.Equal(0, Load("once", late.Replace("{0}", ""))!.Samples[..5000].Max());
+        Assert.True(Load("loop", late.Replace("{0}", "loop='true'"))!.Samples[9600..19200].Max() > 1000);
+    }
+
+    [Fact]
+    public void Sources_started_in_one_frame_stay_in_step()
+    {
+        var clip = Load("tone", "<Sound length='1' loop='true'><Tone pitch='480'/></Sound>")!;
+        var mixer = stage.Host.Mixer;
+        mixer.HasDevice = true;
+        var (one, two) = (Source(clip), Source(clip));
+        one.Play();
+        mixer.Fill(new float[960]);
+        two.Play();
+        stage.Host.Step();
+        var together = new float[960];
+        mixer.Fill(together);
+
+        two.Stop();
+        one.Play();
+        stage.Host.Step();
+        mixer.Fill(new float[960]);
+        var alone = new float[960];
+        one.Play();
+        stage.Host.Step();
+        mixer.Fill(alone);
+        Assert.True(together.Max() > alone.Max() * 1.05f);
+    }
+
+    [Fact]
+    public void Without_a_device_a_sound_ends_by_the_clock()
+    {
+        var source = Source(Load("tone", "<Sound length='0.5'><Tone/></Sound>")!);
+        source.Play();
+        stage.Host.Play(0.4f);
+        Assert.True(source.IsPlaying);
+        stage.Host.Play(0.2f);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        source.Play();
+        stage.Host.Play(2);
+        Assert.True(source.IsPlaying);
+        source.Object.Active = false;
+        Assert.False(source.IsPlaying);
+        source.Object.Active = true;
+        Assert.True(source.IsPlaying);
+    }
+
+    private static AudioSource Source(AudioClip clip)
+    {
+        var source = new SceneObject("source").Add<AudioSource>();
+        source.Clip = clip;
+        return source;
+    }
+}
