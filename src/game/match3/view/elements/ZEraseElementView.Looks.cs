@@ -69,6 +69,13 @@ public partial class ZEraseElementView
         return clip.Length;
     }
 
+    /// <summary>Lets particles of the template burst. They lie on an object that is switched off until then.</summary>
+    protected static void PlayParticles(ParticleView particles)
+    {
+        particles.Object.Active = false;
+        particles.Object.Active = true;
+    }
+
     /// <summary>Lets the piece glow; answers the glow's renderer.</summary>
     public SpriteView? ShowOutLine()
     {

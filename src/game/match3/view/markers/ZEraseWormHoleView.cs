@@ -5,8 +5,6 @@ public sealed class ZEraseWormHoleView : ZEraseBaseView
 {
     private const int SINK = 10;
 
-    private ParticleView[]? _particles;
-
     /// <summary>Shown when a piece passes.</summary>
     [Authored] public SceneObject effectOnce { get; set; } = null!;
     [Authored] public SpriteView main { get; set; } = null!;
@@ -20,12 +18,8 @@ public sealed class ZEraseWormHoleView : ZEraseBaseView
 
     public void PlayEffect()
     {
+        // Switched on again, all its particles begin anew.
+        effectOnce.Active = false;
         effectOnce.Active = true;
-        _particles ??= [.. effectOnce.Below<ParticleView>()];
-        foreach (var particles in _particles)
-        {
-            particles.Stop(below: false);
-            particles.Play(below: false);
-        }
     }
 }

@@ -55,7 +55,7 @@ public sealed class ZEraseRainbowCakeView : ZEraseElementView
         }
     }
 
-    public void PlayFx(int eraseColor) => effects[eraseColor - 1].Play();
+    public void PlayFx(int eraseColor) => PlayParticles(effects[eraseColor - 1]);
     public Vector3 GetTowelPostion(int eraseColor) => colorSprites[eraseColor - 1].Node.Position;
     public void PlayAniamtion(string animationName) => animation.Play(animationName);
 }

@@ -39,9 +39,9 @@ public sealed class ZEraseRopeView : ZEraseElementView
         var right = IsConnect(rope, rope.right);
         var top = IsConnect(rope, rope.top);
         if (!isInit && rightGo.Active && !right)
-            rightFx.Play();
+            PlayParticles(rightFx);
         if (!isInit && topGo.Active && !top)
-            topFx.Play();
+            PlayParticles(topFx);
         rightGo.Active = right;
         topGo.Active = top;
 
@@ -98,9 +98,9 @@ public sealed class ZEraseRopeView : ZEraseElementView
     public float DoErase()
     {
         if (rightGo.Active)
-            rightFx.Play();
+            PlayParticles(rightFx);
         if (topGo.Active)
-            topFx.Play();
+            PlayParticles(topFx);
         rightGo.Active = topGo.Active = main_h.Active = main_v.Active = false;
         foreach (var head in ropeheads)
             head.Active = false;
