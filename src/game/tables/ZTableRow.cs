@@ -99,6 +99,15 @@ public sealed class ZTableRow
         return written.Contains((byte)'\\') ? Encoding.UTF8.GetString(written) : Raw[_columns.IndexOf(key)];
     }
 
+    /// <summary>A text that should be a name of the enumeration, case included. Another one stays, with an error in the log.</summary>
+    public string Name<T>(string key) where T : struct, Enum
+    {
+        var text = Text(key);
+        if (!System.Enum.TryParse<T>(text, out _))
+            Log.Error($"{Place(key)}\"{text}\" is no {typeof(T).Name}");
+        return text;
+    }
+
     /// <summary>A name of the enumeration, its case ignored, or a number in quotes. The column must be there.</summary>
     public T Enum<T>(string key) where T : struct, Enum => (T)Enum(typeof(T), key);
 

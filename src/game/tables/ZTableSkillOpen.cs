@@ -19,6 +19,6 @@ public sealed class ZTableSkillOpen() : ZTable<int, ZTableSkillOpen.Entry>("skil
     {
         public string Name { get; } = row.Text(KEY_NAME);
         /// <summary>Name of a SkillType, case included.</summary>
-        public string Skill { get; } = row.Text(KEY_SKILL);
+        public string Skill { get; } = row.Name<SkillType>(KEY_SKILL);
     }
 }
