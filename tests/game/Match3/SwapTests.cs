@@ -307,6 +307,51 @@ public class SwapTests
         Assert.Equal(19, game.Runtime.moveLeft);
     }
 
+    /// <summary>Without its skill the same swap leaves more standing.</summary>
+    [Theory]
+    [InlineData(SkillType.LineLine, """
+        a b c a b c a
+        c a b c a b c
+        b c [-] (|) b c a
+        a b c a b c a
+        c a b c a b c
+        """, """
+        a b c . b c a
+        c a . . . b c
+        . . . . . . .
+        a b . . . c a
+        c a b . a b c
+        """)]
+    [InlineData(SkillType.LineSquare, """
+        a b c a b c hanoi2
+        c a b c a b c
+        b c [+] (-) b c a
+        a b c a b c a
+        """, """
+        . . . . . . hanoi1
+        c a b . a b c
+        . . . . . . .
+        a b c . b c a
+        """)]
+    [InlineData(SkillType.BombSquare, """
+        a b c a b c hanoi2
+        c a b c a b c
+        b c [+] (*) b c a
+        a b c a b c a
+        """, """
+        a b c . . . hanoi1
+        c a . . . . .
+        b . . . . . .
+        a b . . . c a
+        """)]
+    public void A_skill_adds_to_its_combination(SkillType skill, string start, string result)
+    {
+        RuleTables.Load();
+        var extra = new ZEraseMapExtraData(new(), 1);
+        extra.skillData.InitEditor(new() { [skill] = 1 });
+        BoardGame.Start(start, targets: "HANOI 99", extra: extra).Move().Shows(result);
+    }
+
     [Fact]
     public void A_swap_that_leads_to_nothing_is_taken_back_and_costs_no_move()
     {

@@ -17,7 +17,7 @@ public sealed partial class ZEraseFlow
     }
 
     /// <summary>Seconds after which the combo counter begins again.</summary>
-    public readonly float ComboMaxInterval = 1.5f;
+    public const float ComboMaxInterval = 1.5f;
 
     private readonly ZEraseRuntimeData _eraseRuntime;
     private readonly ZTimelineExecutor _timelineExecutor = new();
