@@ -1,0 +1,7 @@
+namespace Orvane;
+
+/// <summary>What others ask of the owl's shop.</summary>
+public static class ZOwlShopHelper
+{
+    public static bool IsUnlocked() => ZNewFeaturHelper.IsFeatureUnlocked("owl_shop");
+}

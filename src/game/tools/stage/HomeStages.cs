@@ -1,0 +1,8 @@
+namespace Orvane;
+
+internal sealed class ClearingStage : IStageFiller
+{
+    public string Template => "Orvane";
+
+    public void Prepare() => ZGameRuntime.UserData = SampleRecord.Advanced();
+}

@@ -1,0 +1,13 @@
+namespace Orvane;
+
+/// <summary>A player in the middle of the game, for looking at templates.</summary>
+internal static class SampleRecord
+{
+    public static ZUserData Advanced()
+    {
+        var record = new ZUserData();
+        record.SetLevel(42);
+        record.SetFinishedLevel(41);
+        return record;
+    }
+}
