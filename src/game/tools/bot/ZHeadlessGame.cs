@@ -15,8 +15,12 @@ public abstract class ZHeadlessGame : IPlayedLevel, IEraseFlowListener
     protected readonly ZEraseMap _eraseMap;
     protected readonly ZEraseFlow _eraseFlow;
 
-    protected ZHeadlessGame(ZEraseMapData mapData, ZEraseMapExtraData? extraData, string[]? usedItems)
+    private readonly bool _playsBonus;
+
+    /// <param name="playsBonus">A won game goes on through its bonus time; else it ends there, since that only adds coins.</param>
+    protected ZHeadlessGame(ZEraseMapData mapData, ZEraseMapExtraData? extraData, string[]? usedItems, bool playsBonus = false)
     {
+        _playsBonus = playsBonus;
         _eraseMap = new(mapData, extraData, true);
         runtimeData = new(TestLevel, [mapData], usedItems, extraData, ZGameMode.NORMAL, true);
         _eraseFlow = new(runtimeData, SilentEffects.Instance, null, this);
@@ -67,8 +71,14 @@ public abstract class ZHeadlessGame : IPlayedLevel, IEraseFlowListener
         isSuccess = success;
     }
 
-    // The bonus time only adds coins.
-    void IEraseFlowListener.WaitForEnterBonusMode() => isEnded = isSuccess = true;
+    void IEraseFlowListener.WaitForEnterBonusMode()
+    {
+        if (_playsBonus)
+            _eraseFlow.EnterBonusMode();
+        else
+            isEnded = isSuccess = true;
+    }
+
     void IEraseFlowListener.WaitForInput() { }
     void IEraseFlowListener.MapClear() => _eraseFlow.MapClearDone();
 

@@ -1,0 +1,114 @@
+using ZMatch3Editor;
+
+namespace Orvane.Game.Tests.Match3;
+
+/// <summary>A page played with random moves, taps and boosters to its very end, with a look at the whole board after each chain.</summary>
+internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(page, null, ["pre_double_bomb", "pre_line_erase", "pre_color_erase"], playsBonus: true)
+{
+    private readonly Random _random = new(seed);
+
+    public int moves { get; private set; }
+
+    /// <summary>What the board looked like whenever it waited: two runs of one seed are equal in it.</summary>
+    public HashCode trace;
+
+    /// <summary>Answers what went wrong, or null.</summary>
+    public string? Play()
+    {
+        using var _ = Begin();
+        _eraseFlow.ReplaceBoosterItems(true, runtimeData.usedItems, null, _random.Next(2) == 0);
+        while (!isEnded)
+        {
+            if (!Tick())
+                return "the chain never ends";
+            if (IsReady)
+            {
+                if (Fault() is { } fault)
+                    return fault;
+                Note();
+                if (!Move())
+                    return "the board waits for a move, but there is none";
+            }
+            _eraseFlow.DecreaseTime(ZEraseConfig.segConfig.SecPerSeg);
+        }
+        return null;
+    }
+
+    private bool Move()
+    {
+        moves++;
+        var co = new ZCoordinate(_random.Next(_eraseMap.width), _random.Next(_eraseMap.height));
+        switch (_random.Next(20))
+        {
+            case 0 when _eraseFlow.Spade(co):
+            case 1 when _eraseFlow.BoomSet(co):
+            case 2 when _eraseFlow.LineEraseH(co):
+            case 3 when _eraseFlow.LineEraseV(co):
+            case 4 when _random.Next(10) == 0 && _eraseFlow.Shuffle():
+                return true;
+            // Also swaps that lead to nothing, and two at a time.
+            case 5 when _eraseMap.IsInside(co) && _eraseFlow.Swap(co, co + ZDirection.TOP):
+                _eraseFlow.Swap(co + ZDirection.TOP, co + ZDirection.TOP + ZDirection.RIGHT);
+                return true;
+        }
+        var hints = _eraseMap.GetAllHintMoves();
+        if (hints.Count == 0)
+            return false;
+        var hint = hints[_random.Next(hints.Count)];
+        return hint.cos.Count == 1 && hint.patternName == PatternName.NONE ? _eraseFlow.DoubleTap(hint.cos[0]) : _eraseFlow.Swap(hint.from, hint.to);
+    }
+
+    private void Note()
+    {
+        trace.Add(ticks);
+        trace.Add(runtimeData.levelScore);
+        foreach (var element in Elements())
+            trace.Add(element.name);
+    }
+
+    private IEnumerable<ZEraseElement> Elements()
+    {
+        for (var x = 0; x < _eraseMap.width; x++)
+        {
+            for (var y = 0; y < _eraseMap.height; y++)
+            {
+                for (var layer = ZElementLayer.FLAP; layer <= ZElementLayer.SAND; layer++)
+                {
+                    if (_eraseMap.GetElement(new(x, y), layer, ZCellShape.CENTER) is { } element)
+                        yield return element;
+                }
+            }
+        }
+    }
+
+    /// <summary>What a resting board must not show.</summary>
+    private string? Fault()
+    {
+        for (var x = 0; x < _eraseMap.width; x++)
+        {
+            for (var y = 0; y < _eraseMap.height; y++)
+            {
+                if (_eraseMap.GetCell(x, y) is not { } cell)
+                    continue;
+                if (cell.BlockCount != 0 || cell.IsSwapping || cell.rocketTarget != 0)
+                    return $"{cell.coordinate} is still held: {cell.BlockCount} blocks, {cell.rocketTarget} planes";
+                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) == null && IsCovered(cell))
+                    return $"a cover lies over the bare cell {cell.coordinate}";
+            }
+        }
+        foreach (var e in Elements())
+        {
+            if (e.dropInfo.hasMove || e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0)
+                return $"{e} still falls";
+            if (e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0 || e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) != 0)
+                return $"{e} is still held";
+            if (Array.Exists(e.GetCoordinates(), co => _eraseMap.GetElement(co, e.layer, e.shape) != e))
+                return $"{e} does not stand where it says";
+        }
+        return ZPatternUtil.FindErasePatterns(_eraseMap, null) is { Count: > 0 } left ? $"a {left[0].name} at {left[0].elements[0]} was left" : null;
+    }
+
+    // Jelly and bubbles come and go with their piece.
+    private static bool IsCovered(ZEraseCell cell) =>
+        cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER) != null || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is { group: ZElementGroup.JELLY };
+}
