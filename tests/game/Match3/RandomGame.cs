@@ -108,7 +108,7 @@ internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(p
         return ZPatternUtil.FindErasePatterns(_eraseMap, null) is { Count: > 0 } left ? $"a {left[0].name} at {left[0].elements[0]} was left" : null;
     }
 
-    // Jelly and bubbles come and go with their piece.
-    private static bool IsCovered(ZEraseCell cell) =>
-        cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER) != null || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is { group: ZElementGroup.JELLY };
+    // Jelly, vines and bubbles come and go with their piece.
+    private static bool IsCovered(ZEraseCell cell) => cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER) != null
+        || cell.Get(ZElementLayer.CIRRUS, ZCellShape.CENTER) != null || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is { group: ZElementGroup.JELLY };
 }

@@ -16,6 +16,10 @@ public sealed partial class ZEraseMap
         AIR,
     }
 
+    // No honest chain keeps a board in motion for as long as the second.
+    private const int StepsOfOneWay = 100;
+    private const int StepsOfCircles = 3000;
+
     private readonly HashSet<ZEraseElement> _dropSet = new(ZEraseElement.EqualityComparer);
     private readonly List<ZEraseElement> _candidates = [];
 
@@ -25,6 +29,10 @@ public sealed partial class ZEraseMap
 
     /// <summary>In the last step a cell still waited before taking a piece: the next one may bring it.</summary>
     public bool isDropDelayed { get; private set; }
+
+    // Steps since the board last stood still.
+    private int _restless;
+    private bool _holesClosed;
 
     /// <summary>Steps with falls since new pieces were last looked at for animals.</summary>
     public int continueDropTimes { get; private set; }
@@ -103,7 +111,21 @@ public sealed partial class ZEraseMap
                 FillFromSides(y);
         }
         _dropTurn++;
+        WatchCircles(isDropFinished && _dropSet.Count == 0);
         return _dropSet;
+    }
+
+    /// <summary>
+    /// A gap can travel in a circle through a worm hole. Now and then it is sent the other way round, which ends the
+    /// circle where a refill can come in; where none can, the worm holes close until the board changes.
+    /// </summary>
+    private void WatchCircles(bool isResting)
+    {
+        _restless = isResting ? 0 : _restless + 1;
+        if (!hasWormHole || _holesClosed || _restless < StepsOfCircles)
+            return;
+        _holesClosed = true;
+        Log.Error("a gap travels in a circle through the worm holes; they are closed");
     }
 
     /// <summary>False when nothing can ever come straight down into the cell.</summary>
@@ -117,7 +139,7 @@ public sealed partial class ZEraseMap
             return true;
         }
         var source = GetCell(from);
-        if (source is not { canDrop: true })
+        if (source is not { canDrop: true } || type == ZEraseTopType.TRANS && _holesClosed)
             return false;
 
         var top = source.GetTopElement(ZElementLayer.OBJECT);
@@ -154,7 +176,7 @@ public sealed partial class ZEraseMap
     // Pieces slide in from the upper neighbours; the first side changes with the step and the row.
     private void FillFromSides(int y)
     {
-        var leftFirst = (_dropTurn + y) % 2 == 0;
+        var leftFirst = (_dropTurn + y + _restless / StepsOfOneWay) % 2 == 0;
         FillFromSide(leftFirst ? ZDirection.LEFT_TOP : ZDirection.RIGHT_TOP);
         FillFromSide(leftFirst ? ZDirection.RIGHT_TOP : ZDirection.LEFT_TOP);
         _sideFed.Clear();

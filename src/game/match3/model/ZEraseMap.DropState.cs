@@ -14,10 +14,16 @@ public sealed partial class ZEraseMap
 
     private readonly ZMapUtil<ZCellDropState> _mapDropState;
     private bool _mapDropStateDirty = true;
-    private bool _cycleLogged;
+
+    /// <summary>Cells of the board have waited for each other.</summary>
+    public bool hasWormHoleCycle { get; private set; }
 
     /// <summary>Call when something that cannot fall came or went: refills may reach other cells now.</summary>
-    public void DirtyMapDrop() => _mapDropStateDirty = true;
+    public void DirtyMapDrop()
+    {
+        _mapDropStateDirty = true;
+        _holesClosed = false;
+    }
 
     public void UpdateDropState()
     {
@@ -76,9 +82,9 @@ public sealed partial class ZEraseMap
     // Worm holes that feed each other wait for ever: nothing comes through them.
     private void CutCycles()
     {
-        if (!_cycleLogged)
+        if (!hasWormHoleCycle)
             Log.Error("worm holes feed each other in a cycle");
-        _cycleLogged = true;
+        hasWormHoleCycle = true;
         for (var x = 0; x < width; x++)
         {
             for (var y = 0; y < height; y++)

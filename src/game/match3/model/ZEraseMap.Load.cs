@@ -100,6 +100,12 @@ public sealed partial class ZEraseMap
     private ZEraseElement RollPiece(ZEraseCell cell)
     {
         var kind = creator.InitElement(cell.coordinate);
+        // Covers are made for colours: an obstacle below would go at a hit beside it and leave the cover behind.
+        if (cell.GetTopElement(ZElementLayer.BUBBLE) != null)
+        {
+            for (var i = 0; i < MaxRerolls && !ZEraseDefine.IsNormalElement(kind); i++)
+                kind = creator.InitElement(cell.coordinate);
+        }
         var element = ZEraseElementFactory.Create(kind, GetElementParam(kind), ZCellShape.CENTER);
         SetElement(cell.coordinate, element, true);
         return element;

@@ -83,14 +83,26 @@ public sealed partial class ZLevelCheck
         foreach (var co in Cells())
         {
             var piece = Kind(ZElementLayer.OBJECT, co);
-            var isHidden = Kind(ZElementLayer.JELLY, co) > ZElementName.RANDOM || Kind(ZElementLayer.ICE, co) > ZElementName.RANDOM
-                || Kind(ZElementLayer.WOOD, co) > ZElementName.RANDOM;
-            Need(!(isHidden && ZEraseDefine.IsSpecialElement(piece)), $"the special piece at {co} lies under a cover that would outlive it");
+            var cover = CoverOf(co);
+            Need(cover == ZElementGroup.NULL || !LeavesUnder(piece, cover), $"{piece} at {co} would go and leave its cover behind");
             if (Kind(ZElementLayer.BUBBLE, co) == ZElementName.BUBBLE)
                 Need(piece == ZElementName.RANDOM || Row(piece) is { CanErase: 1 }, $"the bubble at {co} needs a piece that can leave the board");
             if (piece == ZElementName.ICEBERG)
                 Need(Kind(ZElementLayer.SAND, co) <= ZElementName.RANDOM, $"the ground under the ice maker at {co} can't be cleared");
         }
+    }
+
+    private ZElementGroup CoverOf(ZCoordinate co) => new[] { ZElementLayer.JELLY, ZElementLayer.CIRRUS, ZElementLayer.WOOD, ZElementLayer.ICE }
+        .Select(layer => Group(Kind(layer, co))).FirstOrDefault(group => group is not (ZElementGroup.NULL or ZElementGroup.EMPTY));
+
+    /// <summary>The piece can be set off or hit while its cover isn't: jelly and vines only feel what happens to their own cell.</summary>
+    private static bool LeavesUnder(ZElementName piece, ZElementGroup cover)
+    {
+        var group = Group(piece);
+        if (ZEraseDefine.IsSpecialElement(group) || group == ZElementGroup.ENERGY_BOMB)
+            return true;
+        return cover is ZElementGroup.JELLY or ZElementGroup.CIRRUS && Row(piece) is { CanErase: 1 }
+            && !string.IsNullOrEmpty(ZTableManager.Instance.GetM3MsgByID(ZEraseDefine.GetGroupString(group))?.GetValue(ZEraseDefine.MSG_NEIGHBOR_NOTIFY));
     }
 
     private void CheckTargets()
@@ -153,7 +165,10 @@ public sealed partial class ZLevelCheck
             foreach (var shape in readyShapes)
                 Need(!Array.TrueForAll(shape, offset => IsSamePiece(co, co + offset)), $"the pieces from {co} on match at once");
         }
-        Need(new ZEraseMap(_data, null, true).HasPossibleMove(), "the board offers no move");
+        var map = new ZEraseMap(_data, null, true);
+        map.UpdateDropState();
+        Need(!map.hasWormHoleCycle, "the worm holes feed each other");
+        Need(map.HasPossibleMove(), "the board offers no move");
     }
 
     // Lines of three and squares, seen from their lower left piece.
