@@ -5,15 +5,36 @@ namespace Orvane.Game.Tests.Match3;
 /// <summary>A page played with random moves, taps and boosters to its very end, with a look at the whole board after each chain.</summary>
 internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(page, null, ["pre_double_bomb", "pre_line_erase", "pre_color_erase"], playsBonus: true)
 {
+    // A board so full of obstacles that no order of its few free pieces gives a move is lost, not broken.
+    private const string HopelessBoard = "shuffleRound";
+
     private readonly Random _random = new(seed);
+
+    /// <summary>Plays the game of a seed and answers what went wrong, errors of the log included, or null.</summary>
+    public static string? Play(int seed, out RandomGame game)
+    {
+        string? error = null;
+        void Listen(string text, string stack, LogKind kind)
+        {
+            if (kind > LogKind.Warning && !text.StartsWith(HopelessBoard, StringComparison.Ordinal))
+                error ??= text + "\n" + stack;
+        }
+        var page = RandomPages.Make(seed);
+        ZEraseRandom.Seed(seed);
+        SharedRandom.Seed(seed);
+        Log.Written += Listen;
+        game = new(page, seed);
+        var fault = game.Play() ?? error;
+        Log.Written -= Listen;
+        return fault == null ? null : $"game {seed}, move {game.moves}: {fault}";
+    }
 
     public int moves { get; private set; }
 
-    /// <summary>What the board looked like whenever it waited: two runs of one seed are equal in it.</summary>
-    public HashCode trace;
+    /// <summary>What the board looked like whenever it waited.</summary>
+    public List<int> trace { get; } = [];
 
-    /// <summary>Answers what went wrong, or null.</summary>
-    public string? Play()
+    private string? Play()
     {
         using var _ = Begin();
         _eraseFlow.ReplaceBoosterItems(true, runtimeData.usedItems, null, _random.Next(2) == 0);
@@ -62,8 +83,7 @@ internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(p
     {
         trace.Add(ticks);
         trace.Add(runtimeData.levelScore);
-        foreach (var element in Elements())
-            trace.Add(element.name);
+        trace.AddRange(Elements().Select(e => (int)e.name));
     }
 
     private IEnumerable<ZEraseElement> Elements()

@@ -1,27 +1,30 @@
 namespace Orvane.Game.Tests.Match3;
 
+/// <summary>Random moves on random boards with everything that can stand on one.</summary>
 public class RandomGameTests
 {
-    private const int Games = 300;
+    private const int Games = 200;
+
+    public RandomGameTests() => RuleTables.Load();
 
     [Fact]
-    public void Boards_with_everything_on_them_are_played_to_their_end()
+    public void Every_chain_ends_and_leaves_the_board_in_order()
     {
-        RuleTables.Load();
-        var errors = new List<string>();
-        void Listen(string text, string stack, LogKind kind)
-        {
-            if (kind > LogKind.Warning)
-                errors.Add(text + stack);
-        }
-        Log.Written += Listen;
         for (var seed = 0; seed < Games; seed++)
         {
-            ZEraseRandom.Seed(seed);
-            var game = new RandomGame(RandomPages.Make(seed), seed);
-            var fault = game.Play() ?? errors.FirstOrDefault();
-            Assert.True(fault == null, $"game {seed}, move {game.moves}: {fault}\n{Boards.Draw(game.eraseMap)}");
+            var fault = RandomGame.Play(seed, out var game);
+            Assert.True(fault == null, $"{fault}\n{Boards.Draw(game.eraseMap)}");
         }
-        Log.Written -= Listen;
+    }
+
+    [Fact]
+    public void The_same_seed_and_moves_give_the_same_board_tick_for_tick()
+    {
+        for (var seed = 1000; seed < 1005; seed++)
+        {
+            RandomGame.Play(seed, out var first);
+            RandomGame.Play(seed, out var second);
+            Assert.Equal(first.trace, second.trace);
+        }
     }
 }

@@ -183,11 +183,11 @@ internal static class RandomPages
     {
         if (random.Next(4) != 0)
             return;
-        page.wormHole.Add(new()
-        {
-            from = new(random.Next(page.width), random.Next(page.height)),
-            to = new(random.Next(page.width), random.Next(page.height)),
-        });
+        var from = new ZCoordinate(random.Next(page.width), random.Next(page.height));
+        var to = new ZCoordinate(random.Next(page.width), random.Next(page.height));
+        // What comes out must not fall back in.
+        if (Math.Abs(from.x - to.x) > to.y - from.y)
+            page.wormHole.Add(new() { from = from, to = to });
     }
 
     private static void AddTargets(ZEraseMapData page, ZEraseMapData.LayerData objects, Random random)

@@ -16,7 +16,8 @@ public sealed partial class ZEraseMap
         AIR,
     }
 
-    // No honest chain keeps a board in motion for as long as the second.
+    // No honest chain keeps a board in motion for as long as the last.
+    private const int StepsOfRest = 10;
     private const int StepsOfOneWay = 100;
     private const int StepsOfCircles = 3000;
 
@@ -32,6 +33,7 @@ public sealed partial class ZEraseMap
 
     // Steps since the board last stood still.
     private int _restless;
+    private int _still;
     private bool _holesClosed;
 
     /// <summary>Steps with falls since new pieces were last looked at for animals.</summary>
@@ -111,7 +113,7 @@ public sealed partial class ZEraseMap
                 FillFromSides(y);
         }
         _dropTurn++;
-        WatchCircles(isDropFinished && _dropSet.Count == 0);
+        WatchCircles();
         return _dropSet;
     }
 
@@ -119,9 +121,11 @@ public sealed partial class ZEraseMap
     /// A gap can travel in a circle through a worm hole. Now and then it is sent the other way round, which ends the
     /// circle where a refill can come in; where none can, the worm holes close until the board changes.
     /// </summary>
-    private void WatchCircles(bool isResting)
+    private void WatchCircles()
     {
-        _restless = isResting ? 0 : _restless + 1;
+        // A piece takes a few steps to each cell.
+        _still = _dropSet.Count > 0 ? 0 : _still + 1;
+        _restless = _still < StepsOfRest ? _restless + 1 : 0;
         if (!hasWormHole || _holesClosed || _restless < StepsOfCircles)
             return;
         _holesClosed = true;

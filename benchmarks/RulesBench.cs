@@ -1,0 +1,110 @@
+using System.Diagnostics;
+using Orvane.Game.Tests.Match3;
+using ZMatch3Editor;
+
+namespace Orvane.Benchmarks;
+
+/// <summary>How fast and how reliably boards are played without a screen.</summary>
+internal static class RulesBench
+{
+    private const int Games = 10_000;
+    private const int WarmUpMoves = 3_000;
+    private const int Moves = 20_000;
+
+    public static IEnumerable<Promise> Run()
+    {
+        RuleTables.Load();
+        yield return Speed();
+        yield return Reliability();
+    }
+
+    private static Promise Speed()
+    {
+        ZEraseRandom.Seed(1);
+        var game = new SpeedGame(SixColours());
+        game.Play(WarmUpMoves);
+        ZRuleClock.Start();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var seconds = game.Play(Moves);
+        ZRuleClock.Stop();
+        var perSecond = Moves / seconds;
+        Console.WriteLine($"        share of the time: {ZRuleClock.Report(seconds)}; {game.ticksPlayed / Moves} ticks a move");
+        return new("bot moves a second, 9 x 9 cells, six colours", "5000", $"{perSecond:F0}", perSecond >= 5000);
+    }
+
+    private static Promise Reliability()
+    {
+        var faults = 0;
+        var moves = 0;
+        for (var seed = 0; seed < Games; seed++)
+        {
+            if (RandomGame.Play(seed, out var game) is { } fault)
+            {
+                faults++;
+                Console.WriteLine("        " + fault);
+            }
+            moves += game.moves;
+            if ((seed + 1) % 2000 == 0)
+                Console.WriteLine($"        {seed + 1} games, {moves} moves");
+        }
+        return new($"random games without an error ({moves} moves)", $"{Games}", $"{Games - faults}", faults == 0);
+    }
+
+    private static ZEraseMapData SixColours()
+    {
+        const int size = 9;
+        var page = new ZEraseMapData { width = size, height = size, limit = int.MaxValue };
+        page.layers.Add(new() { layer = nameof(ZElementLayer.OBJECT), elements = [.. Enumerable.Repeat(nameof(ZElementName.RANDOM), size * size)] });
+        page.creators.Add(new()
+        {
+            elements = [.. Enumerable.Range(0, 6).Select(i => new ZEraseMapData.KeyValue { k = (ZElementName.NORMAL_A + i).ToString(), v = 1 })],
+        });
+        page.genPositions.AddRange(Enumerable.Range(0, size).Select(x => new ZEraseMapData.GenPos { x = x, y = size - 1 }));
+        page.targets.Add(new() { name = nameof(ZLvTarget.NORMAL_A), count = 100_000_000 });
+        return page;
+    }
+
+    /// <summary>The bot plays on and on; only the rules are timed, not its thinking.</summary>
+    private sealed class SpeedGame : ZHeadlessGame
+    {
+        private readonly ZBotAI _ai = new(false);
+        private readonly Stopwatch _rules = new();
+        private bool _isStarted;
+
+        public SpeedGame(ZEraseMapData page) : base(page, null, null) { }
+
+        public int ticksPlayed { get; private set; }
+
+        /// <summary>The seconds that the rules took.</summary>
+        public double Play(int moves)
+        {
+            if (!_isStarted)
+            {
+                Begin();
+                _ai.Init(_eraseFlow);
+                _isStarted = true;
+            }
+            _rules.Reset();
+            ticksPlayed = 0;
+            for (var move = 0; move < moves; move++)
+            {
+                _rules.Start();
+                while (!IsReady)
+                {
+                    _eraseFlow.timeline.Tick();
+                    ticksPlayed++;
+                }
+                _rules.Stop();
+                var next = _ai.GetMove()!;
+                _rules.Start();
+                if (next.type == ZBotAI.AIMoveType.TAP)
+                    _eraseFlow.DoubleTap(next.coFrom);
+                else
+                    _eraseFlow.Swap(next.coFrom, next.coTo);
+                _eraseFlow.timeline.Tick();
+                _rules.Stop();
+            }
+            return _rules.Elapsed.TotalSeconds;
+        }
+    }
+}
