@@ -6,6 +6,7 @@ var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
     ("tables", TableBench.Measure),
     ("events", EventBench.Measure),
     ("frame", FrameBench.Measure),
+    ("rules", RulesBench.Measure),
 };
 
 foreach (var name in args)

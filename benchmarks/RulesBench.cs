@@ -11,28 +11,27 @@ internal static class RulesBench
     private const int WarmUpMoves = 3_000;
     private const int Moves = 20_000;
 
-    public static IEnumerable<Promise> Run()
+    public static IEnumerable<Row> Measure()
     {
         RuleTables.Load();
         yield return Speed();
         yield return Reliability();
     }
 
-    private static Promise Speed()
+    private static Row Speed()
     {
         ZEraseRandom.Seed(1);
         var game = new SpeedGame(SixColours());
         game.Play(WarmUpMoves);
         ZRuleClock.Start();
-        var allocated = GC.GetAllocatedBytesForCurrentThread();
         var seconds = game.Play(Moves);
         ZRuleClock.Stop();
         var perSecond = Moves / seconds;
-        Console.WriteLine($"        share of the time: {ZRuleClock.Report(seconds)}; {game.ticksPlayed / Moves} ticks a move");
-        return new("bot moves a second, 9 x 9 cells, six colours", "5000", $"{perSecond:F0}", perSecond >= 5000);
+        Console.WriteLine($"  share of the time: {ZRuleClock.Report(seconds)}; {game.ticksPlayed / Moves} ticks a move");
+        return new("bot moves on 9 x 9 cells", perSecond, 5000, "/s", AtLeast: true);
     }
 
-    private static Promise Reliability()
+    private static Row Reliability()
     {
         var faults = 0;
         var moves = 0;
@@ -41,13 +40,13 @@ internal static class RulesBench
             if (RandomGame.Play(seed, out var game) is { } fault)
             {
                 faults++;
-                Console.WriteLine("        " + fault);
+                Console.WriteLine("  " + fault);
             }
             moves += game.moves;
             if ((seed + 1) % 2000 == 0)
-                Console.WriteLine($"        {seed + 1} games, {moves} moves");
+                Console.WriteLine($"  {seed + 1} games, {moves} moves");
         }
-        return new($"random games without an error ({moves} moves)", $"{Games}", $"{Games - faults}", faults == 0);
+        return new($"faults in {Games} random games", faults, 0, "");
     }
 
     private static ZEraseMapData SixColours()

@@ -45,6 +45,7 @@ public sealed partial class ZEraseMap
 
     public bool HasPossibleMove()
     {
+        using var _ = ZRuleClock.Count(ZRuleClock.Work.Matching);
         for (var x = 0; x < width; x++)
         {
             for (var y = 0; y < height; y++)

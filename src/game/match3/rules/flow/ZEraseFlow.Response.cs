@@ -36,6 +36,7 @@ public sealed partial class ZEraseFlow
     /// <param name="created">Takes the elements made, in order.</param>
     public void PlayRsp(ZEraseMsgResponse rsp, List<ZEraseElement>? created = null)
     {
+        using var _ = ZRuleClock.Count(ZRuleClock.Work.Messages);
         _changes++;
         _eraseRuntime.IncreaseSpecial(rsp.genSpecial, isInBonusMode);
         if (rsp.power != 0 && !isInBonusMode && IsPowerUnlocked()) _eraseRuntime.IncreasePower(rsp.power);
@@ -165,6 +166,7 @@ public sealed partial class ZEraseFlow
     /// <summary>Hands a message to the element that takes it in each cell, and notes who is to be told of it.</summary>
     public void DealOnePattern(ZEraseMsg ptr, ZEraseMsgResponse rsp)
     {
+        using var _ = ZRuleClock.Count(ZRuleClock.Work.Messages);
         bool notifyNeighbor = ZMsgUtil.ShouldNotifyNeighbor(ptr.msg);
         bool notifyOtherLevel = ZMsgUtil.ShouldNotifyOtherLv(ptr.msg);
         int color = 0;

@@ -43,6 +43,7 @@ public static partial class ZPatternUtil
 
     private static void FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase, List<ZErasePattern> found, bool pickCenter)
     {
+        using var _ = ZRuleClock.Count(ZRuleClock.Work.Matching);
         foreach (List<ZEraseElement> group in FindLinkedElements(map, eleBase))
         {
             IncreaseTurn();

@@ -40,6 +40,7 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
     /// </summary>
     private bool FallOneTick()
     {
+        using var _ = ZRuleClock.Count(ZRuleClock.Work.Drops);
         ZSegmentConfig config = ZEraseConfig.segConfig;
         bool moving = false;
         if (_eraseFlow.hasFalls)
