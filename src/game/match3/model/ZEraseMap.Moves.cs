@@ -57,7 +57,7 @@ public sealed partial class ZEraseMap
                 foreach (var direction in ZEraseDefine.ALL_DIRS)
                 {
                     var neighbour = cell.coordinate + direction;
-                    if (CanSwap(cell.coordinate, neighbour) && (IsSpecialSwap(cell.coordinate, neighbour) || MakesMatch(cell.coordinate, neighbour)))
+                    if (CanSwap(cell.coordinate, neighbour) && (ZPatternUtil.MakesEasyPattern(this, cell.coordinate, neighbour) || IsSpecialSwap(cell.coordinate, neighbour)))
                         return true;
                 }
             }
@@ -71,13 +71,5 @@ public sealed partial class ZEraseMap
         var p = GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         var q = GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         return ZSwapOverUtil.GetActionName(p.GetGroupString(), q.GetGroupString()) != ZSwapOverUtil.DEFAULT_ACTION;
-    }
-
-    private bool MakesMatch(ZCoordinate a, ZCoordinate b)
-    {
-        SwapElement(a, b);
-        var match = ZPatternUtil.FindEasyPattern(this, a) != null || ZPatternUtil.FindEasyPattern(this, b) != null;
-        SwapElement(a, b);
-        return match;
     }
 }
