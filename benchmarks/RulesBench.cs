@@ -23,9 +23,8 @@ internal static class RulesBench
         ZEraseRandom.Seed(1);
         var game = new SpeedGame(SixColours());
         game.Play(WarmUpMoves);
-        ZRuleClock.Start();
+        ZRuleClock.Reset();
         var seconds = game.Play(Moves);
-        ZRuleClock.Stop();
         var perSecond = Moves / seconds;
         Console.WriteLine($"  share of the time: {ZRuleClock.Report(seconds)}; {game.ticksPlayed / Moves} ticks a move");
         return new("bot moves on 9 x 9 cells", perSecond, 5000, "/s", AtLeast: true);
@@ -93,9 +92,11 @@ internal static class RulesBench
                     _eraseFlow.timeline.Tick();
                     ticksPlayed++;
                 }
+                ZRuleClock.IsRunning = false;
                 _rules.Stop();
                 var next = _ai.GetMove()!;
                 _rules.Start();
+                ZRuleClock.IsRunning = true;
                 if (next.type == ZBotAI.AIMoveType.TAP)
                     _eraseFlow.DoubleTap(next.coFrom);
                 else
@@ -103,6 +104,7 @@ internal static class RulesBench
                 _eraseFlow.timeline.Tick();
                 _rules.Stop();
             }
+            ZRuleClock.IsRunning = false;
             return _rules.Elapsed.TotalSeconds;
         }
     }

@@ -14,22 +14,18 @@ internal static class ZRuleClock
     }
 
     private static readonly long[] _times = new long[(int)Work.COUNT];
-    private static bool _isRunning;
 
-    public static void Start()
-    {
-        Array.Clear(_times);
-        _isRunning = true;
-    }
+    /// <summary>Off while the rules are only asked, as a bot does.</summary>
+    public static bool IsRunning { get; set; }
 
-    public static void Stop() => _isRunning = false;
+    public static void Reset() => Array.Clear(_times);
 
     /// <summary>"matching 30 %, messages 20 %, ..." of the given seconds.</summary>
     public static string Report(double seconds) => string.Join(", ", Enumerable.Range(0, (int)Work.COUNT).Select(
         i => $"{((Work)i).ToString().ToLowerInvariant()} {100 * _times[i] / (double)Stopwatch.Frequency / seconds:F0} %"));
 
     /// <summary>Counts the time until the end of the block.</summary>
-    public static Block Count(Work work) => new(work, _isRunning ? Stopwatch.GetTimestamp() : 0);
+    public static Block Count(Work work) => new(work, IsRunning ? Stopwatch.GetTimestamp() : 0);
 
     internal readonly ref struct Block(Work work, long start)
     {
