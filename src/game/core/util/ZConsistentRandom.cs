@@ -7,6 +7,9 @@ public sealed class ZConsistentRandom
 
     public ZConsistentRandom(int seed) => _seed = seed;
 
+    /// <summary>The seed of the next number: keep it and set it again to draw the same ones.</summary>
+    public int Seed => _seed;
+
     public void SetSeed(int seed) => _seed = seed;
 
     /// <summary>A number from 0 up to, but not including, 1.</summary>

@@ -11,6 +11,13 @@ public static class ZEraseRandom
     /// <summary>Starts the sequence again from a known place: tests, bots and replays.</summary>
     public static void Seed(int seed) => _randomGen.SetSeed(seed);
 
+    /// <summary>Where the sequence stands, to go back to after trying something out.</summary>
+    internal static int State
+    {
+        get => _randomGen.Seed;
+        set => _randomGen.SetSeed(value);
+    }
+
     /// <summary>A whole number from min to max, both included; draws even when they are equal.</summary>
     public static int Range(int min, int max) => _randomGen.Range(min, max);
 

@@ -1,8 +1,13 @@
 namespace ZMatch3;
 
-/// <summary>Finds obstacles that act on their own, and answers a few questions about matches and ropes.</summary>
+/// <summary>
+/// Finds obstacles that act on their own, by their lower left cells; the list is lent until the next such question.
+/// And answers a few questions about matches and ropes.
+/// </summary>
 public static partial class ZMapPickUtil
 {
+    private static readonly List<ZCoordinate> _origins = [];
+
     /// <summary>Ice makers that no trapdoor covers.</summary>
     public static List<ZCoordinate> GetIceBergs(ZEraseMap map) => Origins(map, ZElementLayer.OBJECT, ZElementGroup.ICEBERG);
 
@@ -20,7 +25,7 @@ public static partial class ZMapPickUtil
     private static List<ZCoordinate> Origins(ZEraseMap map, ZElementLayer layer, ZElementGroup group,
         ZElementName name = ZElementName.NULL, bool onTop = false)
     {
-        var cells = ZCellLists.Take();
+        _origins.Clear();
         for (var x = 0; x < map.width; x++)
         {
             for (var y = 0; y < map.height; y++)
@@ -30,10 +35,10 @@ public static partial class ZMapPickUtil
                     continue;
                 var top = cell.GetTopElement(ZElementLayer.SAND);
                 if (onTop ? top == e : top is not (null or { group: ZElementGroup.FLAP }))
-                    cells.Add(cell.coordinate);
+                    _origins.Add(cell.coordinate);
             }
         }
-        return cells;
+        return _origins;
     }
 
     /// <summary>The energy bomb that an erased piece charges: from the top, one already begun before a full one.</summary>

@@ -6,7 +6,7 @@ namespace ZMatch3;
 public static partial class ZPatternHelper
 {
     private static uint G_nextRocketTargetTick;
-    private static readonly Queue<uint> g_values = new();
+    private static readonly Queue<(uint Landing, int Random)> g_values = new();
 
     /// <summary>The small blast of a missile: its cell and the four beside it.</summary>
     public static ReadOnlySpan<ZEraseMsg> EraseSquare(ZEraseMap map, ZEraseElement e, out List<ZCoordinate> cos, uint baseDelay)
@@ -51,13 +51,13 @@ public static partial class ZPatternHelper
         return wait;
     }
 
-    /// <summary>Before trying moves out: remembers when the next plane may land.</summary>
+    /// <summary>Before trying moves out: remembers when the next plane may land, and where chance stands.</summary>
     public static void RecorderValue()
     {
         g_values.Clear();
-        g_values.Enqueue(G_nextRocketTargetTick);
+        g_values.Enqueue((G_nextRocketTargetTick, ZEraseRandom.State));
     }
 
     /// <summary>After trying moves out: the live board goes on as if nothing had been tried.</summary>
-    public static void RecoveryValue() => G_nextRocketTargetTick = g_values.Dequeue();
+    public static void RecoveryValue() => (G_nextRocketTargetTick, ZEraseRandom.State) = g_values.Dequeue();
 }
