@@ -3,7 +3,17 @@ namespace ZMatch3;
 /// <summary>The hub of a played level: what screens, sounds and the tutorial ask it for.</summary>
 public sealed partial class ZEraseManager : Singleton<ZEraseManager>
 {
+    private ZEraseMapController? _eraseController;
     private SpriteAtlas? _elementAtlas;
+
+    /// <summary>The level being played; none between levels.</summary>
+    public ZEraseMapController? eraseController
+    {
+        get => _eraseController;
+        set => ZPlayedLevel.current = _eraseController = value;
+    }
+
+    public bool IsInM3() => _eraseController != null;
 
     /// <summary>The level editor is open.</summary>
     public bool isEditor { get; set; }
