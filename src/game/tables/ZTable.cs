@@ -11,19 +11,19 @@ public abstract class ZTable<TId, TEntry> : ZTableInterface where TId : notnull 
     private readonly string _key;
     private readonly string _file;
     private readonly ZTableColumns _columns;
-    private readonly Func<ZTableRow, TEntry> _read;
 
     private List<TEntry> _entries = [];
     private Dictionary<TId, TEntry> _entryByID = [];
 
     /// <param name="columns">The table's _ID enumeration: it gives the columns and their order.</param>
-    protected ZTable(string key, string file, Type columns, Func<ZTableRow, TEntry> read)
+    protected ZTable(string key, string file, Type columns)
     {
         _key = key;
         _file = file;
         _columns = new ZTableColumns(columns);
-        _read = read;
     }
+
+    protected abstract TEntry Read(ZTableRow row);
 
     /// <summary>All rows in file order.</summary>
     public IReadOnlyList<TEntry> entries => _entries;
@@ -49,7 +49,7 @@ public abstract class ZTable<TId, TEntry> : ZTableInterface where TId : notnull 
             if (element.ValueKind == JsonValueKind.Null)
                 continue;
             var row = new ZTableRow(_key, number, _columns, element);
-            var entry = _read(row);
+            var entry = Read(row);
             if (!byId.TryAdd(entry.Id, entry))
                 throw row.Fault("id", $"\"{entry.Id}\" stands in an earlier row too");
             rows.Add(entry);
@@ -61,8 +61,8 @@ public abstract class ZTable<TId, TEntry> : ZTableInterface where TId : notnull 
     /// <summary>The parsed text; none for a blank one.</summary>
     public JsonDocument? LoadFromStr(string jsonStr)
     {
-        var text = jsonStr.AsMemory().Trim("\uFEFF \t\r\n");
-        if (text.IsEmpty)
+        var text = jsonStr.Trim('\uFEFF', ' ', '\t', '\r', '\n');
+        if (text.Length == 0)
             return null;
         try
         {

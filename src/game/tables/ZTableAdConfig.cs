@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Units of the ad networks. Nothing reads a row so far.</summary>
-public sealed class ZTableAdConfig() : ZTable<int, ZTableAdConfig.Entry>("ad_config", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableAdConfig() : ZTable<int, ZTableAdConfig.Entry>("ad_config", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "ad_config.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableAdConfig() : ZTable<int, ZTableAdConfig.Entry>("ad_con
         ID_ID, ID_NAME, ID_PLATFORM, ID_AD_TYPE, ID_CHANNEL, ID_UNIT_ID, ID_INDEX, ID_SDK,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

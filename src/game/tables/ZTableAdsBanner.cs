@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Dialogs that show a banner. Not loaded: the game shows none.</summary>
-public sealed class ZTableAdsBanner() : ZTable<int, ZTableAdsBanner.Entry>("ads_banner", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableAdsBanner() : ZTable<int, ZTableAdsBanner.Entry>("ads_banner", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "ads_banner.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableAdsBanner() : ZTable<int, ZTableAdsBanner.Entry>("ads_
         ID_ID, ID_NAME, ID_UI_DIALOG,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Places that offer a rewarded video.</summary>
-public sealed class ZTableAdsVideo() : ZTable<string, ZTableAdsVideo.Entry>("ads_video", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableAdsVideo() : ZTable<string, ZTableAdsVideo.Entry>("ads_video", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "ads_video.txt";
 
@@ -18,6 +18,8 @@ public sealed class ZTableAdsVideo() : ZTable<string, ZTableAdsVideo.Entry>("ads
         ID_IDFA_REQUEST_LIMIT, ID_IDFA_REQUEST_MODE, ID_PAY_PLAYER_OPEN,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

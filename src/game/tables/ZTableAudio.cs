@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Sounds and music. The ids 6, 7, 8, 21 and 22 are those of ButtonSound.</summary>
-public sealed class ZTableAudio() : ZTable<int, ZTableAudio.Entry>("audio", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableAudio() : ZTable<int, ZTableAudio.Entry>("audio", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "audio.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableAudio() : ZTable<int, ZTableAudio.Entry>("audio", TAB_
         ID_ID, ID_NAME, ID_TYPE, ID_RESOURCE, ID_VOLUME, ID_PLAYTYPE,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

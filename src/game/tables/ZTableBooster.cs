@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Boosters: ids beginning with "pre" are chosen before a level, with "in" used in it.</summary>
-public sealed class ZTableBooster() : ZTable<string, ZTableBooster.Entry>("booster", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableBooster() : ZTable<string, ZTableBooster.Entry>("booster", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "booster.txt";
 
@@ -18,6 +18,8 @@ public sealed class ZTableBooster() : ZTable<string, ZTableBooster.Entry>("boost
         ID_BUY_3_PRICE, ID_BUY_1_PRICE, ID_NEW_BUY_3_PRICE, ID_NEW_BUY_1_PRICE,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

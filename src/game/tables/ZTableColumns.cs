@@ -21,7 +21,7 @@ public sealed class ZTableColumns
     public string[] Keys { get; }
 
     /// <summary>The column's place, -1 for a key that the table doesn't have.</summary>
-    public int IndexOf(string key) => _index.GetValueOrDefault(key, -1);
+    public int IndexOf(string key) => _index.TryGetValue(key, out var index) ? index : -1;
 
     /// <summary>The same for a member of a row, quick when the guess is right.</summary>
     public int IndexOf(JsonProperty member, int guess) =>

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The seven-day bonus. The id is day + 7 × set, with days 1 to 7 and sets 0 to 3.</summary>
-public sealed class ZTableDailyBonus() : ZTable<int, ZTableDailyBonus.Entry>("daily_bonus", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableDailyBonus() : ZTable<int, ZTableDailyBonus.Entry>("daily_bonus", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "daily_bonus.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableDailyBonus() : ZTable<int, ZTableDailyBonus.Entry>("da
         ID_ID, ID_NAME, ID_ITEM_ID, ID_ITEM_NUM,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

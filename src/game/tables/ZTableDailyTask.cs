@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Daily tasks. Only the first row of a type makes progress.</summary>
-public sealed class ZTableDailyTask() : ZTable<int, ZTableDailyTask.Entry>("daily_task", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableDailyTask() : ZTable<int, ZTableDailyTask.Entry>("daily_task", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "daily_task.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableDailyTask() : ZTable<int, ZTableDailyTask.Entry>("dail
         ID_ID, ID_NAME, ID_DESC, ID_ICON, ID_TYPE, ID_PARAM, ID_RELEVANT_DIALOG, ID_ORDER, ID_DROPID,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Reward recipes: groups given always, groups given by chance, and one weighted pick.</summary>
-public sealed class ZTableDrop() : ZTable<int, ZTableDrop.Entry>("drop", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableDrop() : ZTable<int, ZTableDrop.Entry>("drop", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "drop.txt";
 
@@ -22,6 +22,8 @@ public sealed class ZTableDrop() : ZTable<int, ZTableDrop.Entry>("drop", TAB_FIL
         ID_SELECT_DROP_2, ID_WEIGHT_2, ID_SELECT_DROP_3, ID_WEIGHT_3, ID_SELECT_DROP_4, ID_WEIGHT_4,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

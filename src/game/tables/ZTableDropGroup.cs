@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Which items one slot of a reward recipe gives, and how many.</summary>
-public sealed class ZTableDropGroup() : ZTable<int, ZTableDropGroup.Entry>("drop_group", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableDropGroup() : ZTable<int, ZTableDropGroup.Entry>("drop_group", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "drop_group.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableDropGroup() : ZTable<int, ZTableDropGroup.Entry>("drop
         ID_ID, ID_NAME, ID_ITEM_TYPE, ID_ITEM_ID, ID_QUALITY, ID_DROP_SAME, ID_MIN, ID_MAX,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

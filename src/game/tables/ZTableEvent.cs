@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>When the limited events run. Days begin at 00:00 UTC.</summary>
-public sealed class ZTableEvent() : ZTable<int, ZTableEvent.Entry>("event", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableEvent() : ZTable<int, ZTableEvent.Entry>("event", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "event.txt";
 
@@ -19,6 +19,8 @@ public sealed class ZTableEvent() : ZTable<int, ZTableEvent.Entry>("event", TAB_
         ID_DURATION, ID_NOTIFICATION_START_ID, ID_NOTIFICATION_NOTICE_ID, ID_NOTIFICATION_END_ID,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

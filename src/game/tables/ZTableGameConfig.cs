@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The game's settings. The one row that counts is "group01"; times are in seconds.</summary>
-public sealed class ZTableGameConfig() : ZTable<string, ZTableGameConfig.Entry>("game_config", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableGameConfig() : ZTable<string, ZTableGameConfig.Entry>("game_config", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "game_config.txt";
 
@@ -47,6 +47,8 @@ public sealed class ZTableGameConfig() : ZTable<string, ZTableGameConfig.Entry>(
         ID_IDFA_REQUEST_CD,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

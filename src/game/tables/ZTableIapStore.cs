@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Products of the store.</summary>
-public sealed class ZTableIapStore() : ZTable<int, ZTableIapStore.Entry>("iap_store", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableIapStore() : ZTable<int, ZTableIapStore.Entry>("iap_store", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "iap_store.txt";
 
@@ -21,6 +21,8 @@ public sealed class ZTableIapStore() : ZTable<int, ZTableIapStore.Entry>("iap_st
         ID_PRODUCT_IDENTIFIER_IOS, ID_PRODUCT_IDENTIFIER_ANDROID,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Words that no player may write. Not loaded: there is nothing to write yet.</summary>
-public sealed class ZTableIllegal() : ZTable<int, ZTableIllegal.Entry>("illegal", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableIllegal() : ZTable<int, ZTableIllegal.Entry>("illegal", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "illegal.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableIllegal() : ZTable<int, ZTableIllegal.Entry>("illegal"
         ID_ID, ID_NAME, ID_WORD, ID_STRICT,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What it costs to bring a target to an improvement level, the id.</summary>
-public sealed class ZTableImproveCost() : ZTable<int, ZTableImproveCost.Entry>("improve_cost", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableImproveCost() : ZTable<int, ZTableImproveCost.Entry>("improve_cost", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "improve_cost.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableImproveCost() : ZTable<int, ZTableImproveCost.Entry>("
         ID_ID, ID_NAME, ID_FRAGMENT_GREY, ID_FRAGMENT_BLUE, ID_FRAGMENT_PURPLE, ID_ESSENCE, ID_COIN,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The score that a target gains by reaching an improvement level, the id. COIN counts in percent.</summary>
-public sealed class ZTableImproveLevel() : ZTable<int, ZTableImproveLevel.Entry>("improve_level", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableImproveLevel() : ZTable<int, ZTableImproveLevel.Entry>("improve_level", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "improve_level.txt";
 
@@ -20,6 +20,8 @@ public sealed class ZTableImproveLevel() : ZTable<int, ZTableImproveLevel.Entry>
         ID_SAND, ID_STATUE,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

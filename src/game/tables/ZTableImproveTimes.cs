@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Whether the n-th attempt to unlock a skill succeeds. The id is n.</summary>
-public sealed class ZTableImproveTimes() : ZTable<int, ZTableImproveTimes.Entry>("improve_times", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableImproveTimes() : ZTable<int, ZTableImproveTimes.Entry>("improve_times", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "improve_times.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableImproveTimes() : ZTable<int, ZTableImproveTimes.Entry>
         ID_ID, ID_NAME, ID_SUCCESS,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

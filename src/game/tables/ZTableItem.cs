@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Everything that a player can hold or receive. The four currencies have their type's number as id.</summary>
-public sealed class ZTableItem() : ZTable<int, ZTableItem.Entry>("item", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableItem() : ZTable<int, ZTableItem.Entry>("item", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "item.txt";
 
@@ -18,6 +18,8 @@ public sealed class ZTableItem() : ZTable<int, ZTableItem.Entry>("item", TAB_FIL
         ID_OBTAIN_1, ID_OBTAIN_2, ID_OPERATION_1, ID_OPERATION_2,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What a chest from the bag holds.</summary>
-public sealed class ZTableItemChest() : ZTable<int, ZTableItemChest.Entry>("item_chest", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableItemChest() : ZTable<int, ZTableItemChest.Entry>("item_chest", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "item_chest.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableItemChest() : ZTable<int, ZTableItemChest.Entry>("item
         ID_ID, ID_NAME, ID_TYPE, ID_ITEM_TYPE, ID_QUALITY, ID_DROP_ID,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The levels of the map, in ascending order without a gap. The id is the level's number.</summary>
-public sealed class ZTableLevel() : ZTable<int, ZTableLevel.Entry>("level", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableLevel() : ZTable<int, ZTableLevel.Entry>("level", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "level.txt";
 
@@ -18,6 +18,8 @@ public sealed class ZTableLevel() : ZTable<int, ZTableLevel.Entry>("level", TAB_
         ID_TARGET_LEVEL_2, ID_MIN_LEVEL, ID_PASS_RATE,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Chests on the way through the levels, in the order of their levels.</summary>
-public sealed class ZTableLevelChest() : ZTable<int, ZTableLevelChest.Entry>("level_chest", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableLevelChest() : ZTable<int, ZTableLevelChest.Entry>("level_chest", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "level_chest.txt";
 
@@ -20,6 +20,8 @@ public sealed class ZTableLevelChest() : ZTable<int, ZTableLevelChest.Entry>("le
         ID_WEIGHT_4, ID_WEIGHT_5,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What each kind of board element is and allows. A flag is set only by exactly 1.</summary>
-public sealed class ZTableM3Element() : ZTable<ZElementName, ZTableM3Element.Entry>("m3_element", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableM3Element() : ZTable<ZElementName, ZTableM3Element.Entry>("m3_element", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "m3_element.txt";
 
@@ -24,6 +24,8 @@ public sealed class ZTableM3Element() : ZTable<ZElementName, ZTableM3Element.Ent
         ID_PASS_NEIGHBOR_MSG, ID_CAN_MATCH,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<ZElementName>(row)
     {

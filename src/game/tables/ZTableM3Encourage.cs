@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Praise after a long cascade.</summary>
-public sealed class ZTableM3Encourage() : ZTable<int, ZTableM3Encourage.Entry>("m3_encourage", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableM3Encourage() : ZTable<int, ZTableM3Encourage.Entry>("m3_encourage", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "m3_encourage.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableM3Encourage() : ZTable<int, ZTableM3Encourage.Entry>("
         ID_ID, ID_NAME, ID_ROUND, ID_TEXT,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What a level can ask for, in the order in which targets are shown.</summary>
-public sealed class ZTableM3Goal() : ZTable<ZLvTarget, ZTableM3Goal.Entry>("m3_goal", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableM3Goal() : ZTable<ZLvTarget, ZTableM3Goal.Entry>("m3_goal", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "m3_goal.txt";
 
@@ -18,6 +18,8 @@ public sealed class ZTableM3Goal() : ZTable<ZLvTarget, ZTableM3Goal.Entry>("m3_g
         ID_MAX_LEVEL, ID_CAN_IMPROVE, ID_SKILL_RATE_STEP, ID_IS_LIMIT,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<ZLvTarget>(row)
     {

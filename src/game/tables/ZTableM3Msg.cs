@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>How each group of elements reacts to each message. Readers take the cells by column number.</summary>
-public sealed class ZTableM3Msg() : ZTable<string, ZTableM3Msg.Entry>("m3_msg", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableM3Msg() : ZTable<string, ZTableM3Msg.Entry>("m3_msg", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "m3_msg.txt";
 
@@ -31,6 +31,8 @@ public sealed class ZTableM3Msg() : ZTable<string, ZTableM3Msg.Entry>("m3_msg", 
         ID_CREATE_HONEY, ID_CREATE_SPREAD_SAND,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What each outcome of a move adds to the power gauge.</summary>
-public sealed class ZTableM3Power() : ZTable<string, ZTableM3Power.Entry>("m3_power", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableM3Power() : ZTable<string, ZTableM3Power.Entry>("m3_power", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "m3_power.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableM3Power() : ZTable<string, ZTableM3Power.Entry>("m3_po
         ID_ID, ID_DESCRIPTION, ID_POWER,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What a swap does: a row for the group of the dragged piece, a column for its partner's.</summary>
-public sealed class ZTableM3Swap() : ZTable<string, ZTableM3Swap.Entry>("m3_swap", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableM3Swap() : ZTable<string, ZTableM3Swap.Entry>("m3_swap", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "m3_swap.txt";
 
@@ -19,6 +19,8 @@ public sealed class ZTableM3Swap() : ZTable<string, ZTableM3Swap.Entry>("m3_swap
         ID_HANOI, ID_COLLECTION, ID_ENERGY_BOMB, ID_MATCH_BOMB, ID_BALL, ID_SPREAD_SAND_JAR, ID_HONEY_JAR,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

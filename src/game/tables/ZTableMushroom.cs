@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Steps of the mushroom event, consecutive from 1.</summary>
-public sealed class ZTableMushroom() : ZTable<int, ZTableMushroom.Entry>("mushroom", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableMushroom() : ZTable<int, ZTableMushroom.Entry>("mushroom", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "mushroom.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableMushroom() : ZTable<int, ZTableMushroom.Entry>("mushro
         ID_ID, ID_NAME, ID_CHEST_INDEX, ID_DROP, ID_MUSHROOM_COUNT,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>From which level a feature is open, and how that is announced.</summary>
-public sealed class ZTableNewFeature() : ZTable<string, ZTableNewFeature.Entry>("new_feature", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableNewFeature() : ZTable<string, ZTableNewFeature.Entry>("new_feature", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "new_feature.txt";
 
@@ -18,6 +18,8 @@ public sealed class ZTableNewFeature() : ZTable<string, ZTableNewFeature.Entry>(
         ID_FEATURE_DESC, ID_EQUAL_LEVEL, ID_DIALOG,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Messages that invite the player back.</summary>
-public sealed class ZTableNotification() : ZTable<int, ZTableNotification.Entry>("notification", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableNotification() : ZTable<int, ZTableNotification.Entry>("notification", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "notification.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableNotification() : ZTable<int, ZTableNotification.Entry>
         ID_ID, ID_NAME, ID_ORDER, ID_TITLE, ID_DESC,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

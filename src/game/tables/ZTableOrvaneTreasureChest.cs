@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Chests of the treasure map, 1 to 4.</summary>
-public sealed class ZTableOrvaneTreasureChest() : ZTable<int, ZTableOrvaneTreasureChest.Entry>("orvane_treasure_chest", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableOrvaneTreasureChest() : ZTable<int, ZTableOrvaneTreasureChest.Entry>("orvane_treasure_chest", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "orvane_treasure_chest.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableOrvaneTreasureChest() : ZTable<int, ZTableOrvaneTreasu
         ID_ID, ID_NAME, ID_DROP,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The owl's three shops: 1 for coins, 2 for owl coins, 3 for gems.</summary>
-public sealed class ZTableOwlShop() : ZTable<int, ZTableOwlShop.Entry>("owl_shop", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableOwlShop() : ZTable<int, ZTableOwlShop.Entry>("owl_shop", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "owl_shop.txt";
 
@@ -25,6 +25,8 @@ public sealed class ZTableOwlShop() : ZTable<int, ZTableOwlShop.Entry>("owl_shop
         ID_EXTRA_PRICE_2, ID_EXTRA_3, ID_EXTRA_ITEM_COUNT_3, ID_EXTRA_PRICE_3, ID_DISCOUNT_RATE, ID_DISCOUNT,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

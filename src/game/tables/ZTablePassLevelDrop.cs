@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What the n-th quick pass of a level gives in place of the level's own drop. The id is n.</summary>
-public sealed class ZTablePassLevelDrop() : ZTable<int, ZTablePassLevelDrop.Entry>("pass_level_drop", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTablePassLevelDrop() : ZTable<int, ZTablePassLevelDrop.Entry>("pass_level_drop", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "pass_level_drop.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTablePassLevelDrop() : ZTable<int, ZTablePassLevelDrop.Entr
         ID_ID, ID_NAME, ID_DROP,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

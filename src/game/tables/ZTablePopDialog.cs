@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Which dialogs may open by themselves on the way home, and in what order.</summary>
-public sealed class ZTablePopDialog() : ZTable<int, ZTablePopDialog.Entry>("pop_dialog", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTablePopDialog() : ZTable<int, ZTablePopDialog.Entry>("pop_dialog", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "pop_dialog.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTablePopDialog() : ZTable<int, ZTablePopDialog.Entry>("pop_
         ID_ID, ID_NAME, ID_CONDITION, ID_EVENT, ID_EAT, ID_ORDER,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

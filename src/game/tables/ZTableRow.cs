@@ -67,12 +67,15 @@ public sealed class ZTableRow
         var value = Value(key);
         if (value.ValueKind == JsonValueKind.Undefined)
             return 0;
-        if (value.ValueKind != JsonValueKind.Number || JsonMarshal.GetRawUtf8Value(value).IndexOfAny(".eE"u8) >= 0)
+        if (value.ValueKind == JsonValueKind.Number)
         {
-            Log.Warning($"{Place(key)}{value.GetRawText()} is no whole number and counts as 0");
-            return 0;
+            if (value.TryGetInt32(out var number))
+                return number;
+            if (value.GetRawText().AsSpan().IndexOfAny('.', 'e', 'E') < 0)
+                throw Fault(key, $"{value.GetRawText()} is beyond 32 bits");
         }
-        return value.TryGetInt32(out var number) ? number : throw Fault(key, $"{value.GetRawText()} is beyond 32 bits");
+        Log.Warning($"{Place(key)}{value.GetRawText()} is no whole number and counts as 0");
+        return 0;
     }
 
     /// <summary>A number written in quotes. The column must be there.</summary>

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Skills that improved targets bring.</summary>
-public sealed class ZTableSkill() : ZTable<SkillType, ZTableSkill.Entry>("skill", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableSkill() : ZTable<SkillType, ZTableSkill.Entry>("skill", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "skill.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableSkill() : ZTable<SkillType, ZTableSkill.Entry>("skill"
         ID_ID, ID_NAME, ID_TITLE, ID_DESC, ID_WEIGHT, ID_PARAM, ID_OVERRID_COUNT,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<SkillType>(row)
     {

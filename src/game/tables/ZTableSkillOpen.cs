@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>The skill that the n-th gain brings. The id is n; later gains are drawn by weight.</summary>
-public sealed class ZTableSkillOpen() : ZTable<int, ZTableSkillOpen.Entry>("skill_open", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableSkillOpen() : ZTable<int, ZTableSkillOpen.Entry>("skill_open", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "skill_open.txt";
 
@@ -14,6 +14,8 @@ public sealed class ZTableSkillOpen() : ZTable<int, ZTableSkillOpen.Entry>("skil
         ID_ID, ID_NAME, ID_SKILL,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

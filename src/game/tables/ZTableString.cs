@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Every text of the game in one language.</summary>
-public sealed class ZTableString() : ZTable<string, ZTableString.Entry>("string", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableString() : ZTable<string, ZTableString.Entry>("string", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "";
 
@@ -14,6 +14,8 @@ public sealed class ZTableString() : ZTable<string, ZTableString.Entry>("string"
         ID_ID, ID_VALUE,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<string>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Chests that the points of daily tasks open: 1 to 3 each day, 4 and up each week.</summary>
-public sealed class ZTableTaskActivity() : ZTable<int, ZTableTaskActivity.Entry>("task_activity", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableTaskActivity() : ZTable<int, ZTableTaskActivity.Entry>("task_activity", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "task_activity.txt";
 
@@ -15,6 +15,8 @@ public sealed class ZTableTaskActivity() : ZTable<int, ZTableTaskActivity.Entry>
         ID_ID, ID_NAME, ID_ACTIVITY_TYPE, ID_REQUIRE_ACTIVITY, ID_DROP_ID,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Prices that rise with each purchase. The id is its number; the last row stays in force.</summary>
-public sealed class ZTableTimesPrice() : ZTable<int, ZTableTimesPrice.Entry>("times_price", TAB_FILE_DATA, typeof(_ID), row => new(row))
+public sealed class ZTableTimesPrice() : ZTable<int, ZTableTimesPrice.Entry>("times_price", TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "times_price.txt";
 
@@ -17,6 +17,8 @@ public sealed class ZTableTimesPrice() : ZTable<int, ZTableTimesPrice.Entry>("ti
         ID_ENERGY_GEM_COST,
         MAX_RECORD,
     }
+
+    protected override Entry Read(ZTableRow row) => new(row);
 
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {
