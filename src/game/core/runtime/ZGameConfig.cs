@@ -16,7 +16,9 @@ public static class ZGameConfig
     public static string AppVersion { get; set; } = "1.0." + NativeVersion;
 
     public const string AppId = "com.velmora.orvane";
-    public const string AppStoreUrl = "https://orvane.example/apps/details?id=" + AppId;
+    /// <summary>The page of any game; its id follows.</summary>
+    public const string StorePage = "https://orvane.example/apps/details?id=";
+    public const string AppStoreUrl = StorePage + AppId;
     public const string SupportEmail = "support@orvane.example";
 
     /// <summary>Servers of the debug login, name=address.</summary>

@@ -1,8 +1,28 @@
 namespace Orvane;
 
-/// <summary>Which features of the home world are open to the player.</summary>
+/// <summary>Which features of the home world are open to the player, and which he has yet to hear of.</summary>
 public static class ZNewFeaturHelper
 {
+    public const string Feature_Daily_Task = "daily_task";
+    public const string Feature_Daily_Bonus = "seven_login";
+    public const string Feature_Owl_Shop = "owl_shop";
+    public const string Feature_Improve = "improve";
+    public const string Feature_Level_List = "level_list";
+    public const string Feature_Tent = "tent";
+
     public static bool IsFeatureUnlocked(string name) =>
         ZTableManager.Instance.GetNewFeatureByID(name) is { } row && ZGameRuntime.UserData.GetLevel() >= row.UnlockLevel;
+
+    /// <summary>The feature to announce at a level, or none. Some belong to reaching exactly their level.</summary>
+    public static ZTableNewFeature.Entry? GetEntryOpenByLevel(int level)
+    {
+        var record = ZGameRuntime.UserData;
+        foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
+        {
+            if (row.ShowUi == 0 || record.IsFeaturePoped(row.Id)) continue;
+            var open = row.EqualLevel == 1 ? level == row.UnlockLevel && level != record.shownFeatureLevel : level >= row.UnlockLevel;
+            if (open) return row;
+        }
+        return null;
+    }
 }

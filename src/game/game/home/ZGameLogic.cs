@@ -1,4 +1,166 @@
+using UserDataProps;
+using ZSettingEvents;
+
 namespace Orvane;
 
-/// <summary>The way of the game between home and levels.</summary>
-public sealed class ZGameLogic : ZLogicBase;
+/// <summary>The way of the game between its start, the home screen and the levels, and the change of the game day.</summary>
+public sealed partial class ZGameLogic : ZLogicBase
+{
+    private const int HomeFrameRate = 30, LevelFrameRate = 60;
+    private const float ReportTimeAfter = 300;
+
+    private LoopedCallback? _updatePerSecHdl;
+    private bool _isReportedServerTime;
+
+    protected override void registerEvents()
+    {
+        Init();
+        var events = GetEventComp();
+        events.Listen<GameStart>(_ => OnGameStart());
+        events.Listen<GameToHome>(e => OnGameToHome(e.reason));
+        events.Listen<GameRestart>(_ => GetEventComp().Send(PopCondition.Create(ZPopDialogLogic.PopCondition.game_start)));
+        events.Listen<TimeProps.TimeState>(e =>
+        {
+            if (e.isTimeValid) OnTimeValid(e.slot);
+        });
+        events.Listen<NormalDayRefresh>(_ =>
+        {
+            NotifyTent();
+            ZGameRuntime.UserData.energyData.buyTimes = 0;
+        });
+        events.Listen<ClaimEnergyReward>(_ => OnClaimEnergyReward());
+        events.Listen<OpenBuyEnergy>(e => ZUIManager.Instance.PushDialog("Main_Buy_Energy_Dialog", e.openCallback));
+        events.Listen<UserDataLoaded>(_ => NotifyTent());
+        events.Listen<EndIntro>(e =>
+        {
+            if (e.introName == IntroName.Intro_Level_List_Unlock) NotifyTent();
+        });
+        events.Listen<EraseStartGame>(_ => ZGameSettings.Instance.highQualityEnabled = true);
+        events.Listen<HighQualityEnabled>(e =>
+        {
+            Host.Current.FrameRate = e.enabled ? LevelFrameRate : HomeFrameRate;
+            Log.Info($"[Game Quality]: frameRate={Host.Current.FrameRate}");
+        });
+        events.Listen<GameAskForQuit>(_ => ZUIManager.Instance.PushDialogIfNotExist("Main_Quit_Dialog"));
+        events.Listen<GameQuit>(_ => Quit());
+        events.Listen<ShowUserConflict>(_ => OnShowUserConflict());
+        ListenToExtras(events);
+    }
+
+    /// <summary>The game day is not the one that the record has seen last: then it now is.</summary>
+    public static bool RefreshNormalDayChange()
+    {
+        var today = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
+        if (today == ZGameRuntime.UserData.lastRefreshTime) return false;
+        ZGameRuntime.UserData.lastRefreshTime = today;
+        return true;
+    }
+
+    public static void NotifyTent() => ZNewFeatureLogic.NotifyTent();
+
+    /// <summary>A newcomer plays before he sees anything else; without the energy for it he starts at home like all others.</summary>
+    private void OnGameStart()
+    {
+        if (ZGameRuntime.UserData.GetLevel() == 1 && ZGameRuntime.UserData.energyData.curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy)
+        {
+            GetEventComp().Send(EraseDirectlyStart.Create(1));
+            return;
+        }
+        GetEventComp().Send<ShowOrvane>();
+        GetEventComp().Send(GameToHome.Create(GameToHome.Reason.game_start));
+        if (ZGameRuntime.UserData.GetLevel() == 1) ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+    }
+
+    private void OnGameToHome(GameToHome.Reason reason)
+    {
+        ZGameSettings.Instance.highQualityEnabled = false;
+        NotifyTent();
+        var dialogs = ZUIManager.Instance;
+        dialogs.ClearDialogs();
+        var treasure = reason is GameToHome.Reason.treasure_fail or GameToHome.Reason.treasure_success or GameToHome.Reason.enter_treasure;
+        var opened = false;
+        var main = (ZMainDialogBase?)null;
+        var dialog = dialogs.PushDialog(treasure ? "Main_Orvane_Treasure_Dialog" : "Main_Home_Dialog", () =>
+        {
+            opened = true;
+            if (main.Exists()) main.SetMask(false);
+            if (ConditionOf(reason) is { } condition) GetEventComp().Send(PopCondition.Create(condition));
+            GetEventComp().Send<GameToHomeDone>();
+        });
+        if (!opened)
+        {
+            main = dialog as ZMainDialogBase;
+            main?.SetMask(true);
+        }
+        GetEventComp().Send(PlayMusic.Create(treasure ? PlayMusic.SceneType.Treasure : PlayMusic.SceneType.Orvane));
+        if (!_isReportedServerTime && Clock.RealTime > ReportTimeAfter) ReportServerTime(ZNewTimeUtils.isTimeValid, ZNewTimeUtils.timeSlot);
+    }
+
+    private static ZPopDialogLogic.PopCondition? ConditionOf(GameToHome.Reason reason) => reason switch
+    {
+        GameToHome.Reason.game_start => ZPopDialogLogic.PopCondition.game_start,
+        GameToHome.Reason.m3_fail => ZPopDialogLogic.PopCondition.m3_fail,
+        GameToHome.Reason.m3_success => ZPopDialogLogic.PopCondition.m3_pass,
+        _ => null,
+    };
+
+    private void OnTimeValid(string slot)
+    {
+        NotifyTent();
+        _updatePerSecHdl?.Stop();
+        if (!CheckDay()) GetEventComp().Send<NormalDayNotRefresh>();
+        _updatePerSecHdl = CommonUtils.ScheduleTimedCallback(Object, 1, () =>
+        {
+            CheckDay();
+            return false;
+        });
+        if (!_isReportedServerTime) ReportServerTime(true, slot);
+    }
+
+    private bool CheckDay()
+    {
+        if (!RefreshNormalDayChange()) return false;
+        GetEventComp().Send<NormalDayRefresh>();
+        return true;
+    }
+
+    private void ReportServerTime(bool valid, string slot)
+    {
+        _isReportedServerTime = true;
+        GetEventComp().Send(BI_ServerTime.Create(valid, slot));
+    }
+
+    private void OnClaimEnergyReward()
+    {
+        var energy = ZGameRuntime.UserData.energyData;
+        if (!energy.HasEnergyReward()) return;
+        var count = ZGameRuntime.TableGameConfig.EnergyDailyReward;
+        GetEventComp().Send(UserAddItem.Create(ZUserData.ItemType.ENERGY, count, ResourceSlot.EnergyReward, true));
+        energy.dailyRewardId = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
+        ShowReward((int)ZUserData.ItemType.ENERGY, count,
+            ZLocalizationManager.Instance.Translate("TID_CODE_ENERGY_REWARD_REFRESH", ZNewTimeUtils.GetNextRefreshTimeInLocalZone().ToString("HH:mm")));
+        NotifyTent();
+    }
+
+    private void OnShowUserConflict()
+    {
+        ZUIManager.Instance.ClearDialogsTillLevel(1);
+        var message = ZCommonMessageDialog.Show(false, false, null, true);
+        ZLocalizeLabel.SetText(message.titleLabel, "TID_UI_OTHER_LOGIN_TITLE");
+        ZLocalizeLabel.SetText(message.messageLabel, "TID_UI_OTHER_LOGIN");
+        ZLocalizeLabel.SetText(message.buttonOneLabel, "TID_UI_CONFIRM");
+    }
+
+    private static void Quit()
+    {
+        ZPlatformUtils.Instance.Exit();
+        Host.Current.Quit();
+    }
+
+    private static ZGameDialogBase ShowReward(int itemId, int count, string text)
+    {
+        var dialog = ZUIManager.Instance.PushDialog("Common_Reward_Full_Screen_Dialog");
+        (dialog as ZCommonRewardFullScreenDialog)?.Init(itemId, count, text);
+        return dialog;
+    }
+}

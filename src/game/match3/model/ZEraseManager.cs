@@ -20,6 +20,14 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
 
     public void MarkEditor() => isEditor = true;
 
+    /// <summary>The player has won every level there is.</summary>
+    public bool IsM3Finished()
+    {
+        var record = ZGameRuntime.UserData;
+        return record.GetLevel() == record.GetFinishedLevel()
+            && ZTableManager.Instance.GetLevel().entries is [.., var last] && last.Id == record.GetLevel();
+    }
+
     /// <summary>A picture of the board's atlas.</summary>
     public Sprite? GetElementSprite(string? resName)
     {

@@ -36,7 +36,7 @@ public sealed class ZLevelChestLogic : ZLogicBase
         if (ZLevelChestHelper.HasChest())
         {
             _claimedIndex.Clear();
-            ZUIManager.Instance.PushDialog("Main_Level_Chest_Dialog");
+            ZUIManager.Instance.PushDialogIfNotExist("Main_Level_Chest_Dialog");
         }
         else if (ZLevelChestHelper.GetNextChest() is { } next)
         {

@@ -135,7 +135,7 @@ public sealed partial class ZUserData
     /// <summary>Remembers that a feature's introduction was shown.</summary>
     public void AddPopedFeature(string id)
     {
-        Log.Error($"AddPoppedFeature {id}{_popedFeature.Count}");
+        Log.Info($"AddPoppedFeature {id}{_popedFeature.Count}");
         if (_popedFeature.Contains(id))
             return;
         _popedFeature.Add(id);

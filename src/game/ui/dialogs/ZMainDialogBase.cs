@@ -11,9 +11,9 @@ public abstract class ZMainDialogBase : ZGameDialogBase
         if (fullScreenMask.Exists()) fullScreenMask.Active = enable;
     }
 
-    public void OnBag() => ZUIManager.Instance.PushDialog("Main_Bag_Dialog");
+    public void OnBag() => ZUIManager.Instance.PushDialogIfNotExist("Main_Bag_Dialog");
 
-    public void OnSetting() => ZUIManager.Instance.PushDialog("Main_Setting_Dialog");
+    public void OnSetting() => ZUIManager.Instance.PushDialogIfNotExist("Main_Setting_Dialog");
 
     public void OnBeginnerPack() { }
 }

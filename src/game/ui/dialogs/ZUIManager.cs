@@ -41,9 +41,10 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         return dialog;
     }
 
+    /// <summary>None when a dialog of that name is open already, or still to come.</summary>
     public ZGameDialogBase? PushDialogIfNotExist(string name)
     {
-        if (FindDialogByName(name) is null) return PushDialog(name);
+        if (FindDialogByName(name) is null) return ZComingSoon.Has(name) ? PushDialog(name) : null;
         Log.Warning($"The dialog: {name} has existed!");
         return null;
     }

@@ -1,0 +1,9 @@
+namespace GameEvents.ui.Setting;
+
+/// <summary>Asks before the game ends.</summary>
+public sealed class ZMainQuitDialog : ZGameDialogBase
+{
+    public void OnYes() => GetEventComp().Send<GameQuit>();
+
+    public void OnNo() => OnClose();
+}

@@ -1,0 +1,15 @@
+namespace Orvane;
+
+/// <summary>What the home world already shows but does not open yet. Goes with the last feature that comes in.</summary>
+public static class ZComingSoon
+{
+    public static void Tip() => CommonUtils.Prompt("TID_UI_COMING_SOON");
+
+    /// <summary>False, with the tip, for a dialog that is still to come.</summary>
+    public static bool Has(string dialog)
+    {
+        if (Assets.Load<Template>("Dialogs/" + dialog) is not null) return true;
+        Tip();
+        return false;
+    }
+}
