@@ -12,6 +12,10 @@ internal sealed class Arguments
           --capture FILE      saves a picture instead of opening a window
           --capture-all DIR   saves a picture of every dialog and of the game itself
           --check             checks the tables and what they name, without a window
+          --bot LEVEL|all     lets the bot play levels and tells how hard they are
+          --games N           how often it plays each (100)
+          --seed S            where its chances begin: the same seed gives the same games (1)
+          --rules DIR         runs the rule tests of a folder (*.unit)
           --size WIDTHxHEIGHT of the pictures or the window (1280x720)
           --after SECONDS     how long the game runs before its picture is taken
           --lang CODE         language in place of the system's: zh, en
@@ -24,6 +28,10 @@ internal sealed class Arguments
     public string? Capture { get; private set; }
     public string? CaptureAll { get; private set; }
     public bool Check { get; private set; }
+    public string? Bot { get; private set; }
+    public int Games { get; private set; } = 100;
+    public int Seed { get; private set; } = 1;
+    public string? Rules { get; private set; }
     public (int Width, int Height)? Size { get; private set; }
     public float? After { get; private set; }
     public string? Language { get; private set; }
@@ -44,6 +52,10 @@ internal sealed class Arguments
                 case "--capture": read.Capture = Next(); break;
                 case "--capture-all": read.CaptureAll = Next(); break;
                 case "--check": read.Check = true; break;
+                case "--bot": read.Bot = Next(); break;
+                case "--games": read.Games = ReadNumber(Next(), 1); break;
+                case "--seed": read.Seed = ReadNumber(Next(), int.MinValue); break;
+                case "--rules": read.Rules = Next(); break;
                 case "--size": read.Size = ReadSize(Next()); break;
                 case "--after": read.After = ReadSeconds(Next()); break;
                 case "--lang": read.Language = Next(); break;
@@ -65,6 +77,9 @@ internal sealed class Arguments
         return parts.Length == 2 && int.TryParse(parts[0], out var width) && int.TryParse(parts[1], out var height) && width is > 0 and <= 16384 && height is > 0 and <= 16384
             ? (width, height) : throw new ArgumentException($"{text} is no size like 1280x720");
     }
+
+    private static int ReadNumber(string text, int least) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least ? number : throw new ArgumentException($"{text} is no such number");
 
     private static float ReadSeconds(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and < 3600 ? seconds : throw new ArgumentException($"{text} is no time in seconds");

@@ -1,4 +1,5 @@
 using Orvane.Engine;
+using ZMatch3Editor;
 
 namespace Orvane.Desktop;
 
@@ -13,6 +14,8 @@ internal static class Program
             var arguments = Arguments.Read(words);
             if (arguments.HelpWanted) Console.WriteLine(Arguments.Help);
             else if (arguments.Check) return ContentCheck.Run(FindContent()).Write(Console.Out) ? 0 : 1;
+            else if (arguments.Bot is { } level) return PlayLevels(level, arguments) ? 0 : 1;
+            else if (arguments.Rules is { } tests) return RunRuleTests(tests) ? 0 : 1;
             else if (arguments.CaptureAll is { } folder) new Captures(arguments, FindContent()).TakeAll(folder);
             else if (arguments.Capture is { } file) new Captures(arguments, FindContent()).Take(arguments.Stage, file);
             else Play(arguments);
@@ -23,6 +26,15 @@ internal static class Program
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+    }
+
+    private static bool PlayLevels(string level, Arguments arguments) =>
+        new BotRun(new LevelFiles(FindContent()), Console.Out, Console.IsErrorRedirected ? null : Console.Error).Play(level, arguments.Games, arguments.Seed);
+
+    private static bool RunRuleTests(string folder)
+    {
+        _ = new LevelFiles(FindContent());
+        return RuleTestRun.Run(folder, Console.Out);
     }
 
     private static void Play(Arguments arguments)
