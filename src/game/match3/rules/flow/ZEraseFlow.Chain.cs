@@ -6,6 +6,7 @@ public sealed partial class ZEraseFlow
     /// <summary>No honest chain comes near: beyond it something on the board matches for ever.</summary>
     private const int MaxCascadeRounds = 200;
 
+    private readonly List<ZErasePattern> _found = [];
     private readonly List<ZEraseMsg> _cascade = [];
     private int _cascadeRounds;
 
@@ -45,7 +46,8 @@ public sealed partial class ZEraseFlow
                 Log.Error($"The board still matches after {MaxCascadeRounds} rounds; the chain ends here.");
             return _cascade;
         }
-        ZPatternHelper.PatternMsgs(_eraseMap, ZPatternUtil.FindErasePatterns(_eraseMap, null), _cascade);
+        _found.Clear();
+        ZPatternHelper.PatternMsgs(_eraseMap, ZPatternUtil.FindErasePatterns(_eraseMap, null, _found), _cascade);
         if (_cascade.Count > 0)
         {
             _autoEraseRound++;

@@ -23,9 +23,10 @@ public static partial class ZPatternUtil
     private static int[] _looks = [];
 
     /// <summary>Every match in the groups linked to the given pieces; of the whole board when there are none given.</summary>
-    public static List<ZErasePattern> FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase)
+    /// <param name="found">Takes them; a new list when none is given.</param>
+    public static List<ZErasePattern> FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase, List<ZErasePattern>? found = null)
     {
-        var found = new List<ZErasePattern>();
+        found ??= [];
         FindErasePatterns(map, eleBase, found, pickCenter: true);
         return found;
     }

@@ -6,6 +6,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
     private const uint Ticks = 10;
 
     private readonly ZEraseElement[] _pair = new ZEraseElement[2];
+    private readonly List<ZErasePattern> _found = [];
     private readonly List<ZEraseMsg> _msgs = [];
 
     // What the outcome's cells and pieces are held by, and only that, is released at the end.
@@ -47,8 +48,9 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         map.SwapElement(_cf, _ct);
         _pair[0] = _ef;
         _pair[1] = _et;
+        _found.Clear();
         _msgs.Clear();
-        ZPatternHelper.PatternMsgs(map, ZPatternUtil.FindErasePatterns(map, _pair), _msgs);
+        ZPatternHelper.PatternMsgs(map, ZPatternUtil.FindErasePatterns(map, _pair, _found), _msgs);
         _rsp = ZSwapOverUtil.DoSwap(_ef, _et, _msgs, _eraseFlow, ZEraseFlow.NewResponse());
 
         bool valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVAILD;
