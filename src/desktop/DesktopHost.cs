@@ -36,6 +36,7 @@ public sealed unsafe class DesktopHost : Host
             if (window == null) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
             picture = new GlSurface(window);
+            Painter.Album = new Album();
             speaker = new Speaker(Mixer);
             // Asked for on other threads, where SDL must not be.
             (pixelsPerUnit, maxTexture) = (DisplayDensity(), picture.MaxTexture);
@@ -115,11 +116,13 @@ public sealed unsafe class DesktopHost : Host
         if (CaptureWanted) DeliverCaptures(picture.Take);
         picture.Synchronised = Paced;
         picture.Show();
+        Painter.Album?.Fill();
     }
 
     internal override void Close()
     {
         speaker?.Dispose();
+        Painter.Album?.Dispose();
         picture?.Dispose();
         if (window != null) SDL_DestroyWindow(window);
         SDL_Quit();

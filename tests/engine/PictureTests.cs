@@ -136,4 +136,41 @@ public sealed class PictureTests : IDisposable
         Assert.Null(Texture.Decode("no picture"u8.ToArray()));
         Assert.Null(Texture.Decode("<svg"u8.ToArray()));
     }
+
+    [Fact]
+    public void Small_pictures_look_the_same_from_a_shared_page()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        surface.Canvas.Clear(SKColors.Red);
+        surface.Canvas.DrawRect(32, 0, 32, 64, new SKPaint { Color = SKColors.Lime });
+        var texture = new Texture(surface.Snapshot());
+        var image = stage.Image("picture", 300, 300, Color.White);
+        image.Sprite = new Sprite(texture, new(0, 0, 64, 64), new(0.5f), 1);
+        var own = stage.Host.Draw(640, 360).ToPng();
+
+        using var album = new Album();
+        stage.Host.Painter.Album = album;
+        stage.Host.Draw(640, 360);
+        for (var i = 0; i < 20; i++) album.Fill();
+        Assert.NotNull(texture.Place);
+        Assert.Equal(own, stage.Host.Draw(640, 360).ToPng());
+        stage.Host.Painter.Album = null;
+    }
+
+    [Fact]
+    public void The_camera_treats_the_finished_picture_and_draws_the_scene_on_clear_ground()
+    {
+        stage.Image("red", 100, 100, red);
+        var camera = new SceneObject("camera").Add<Camera>();
+        camera.Effect = new Material("colour");
+        camera.Effect.Set("_Saturation", 0);
+        var grey = stage.ColorAt(0, 0);
+        Assert.Equal(grey.R, grey.G);
+        Assert.InRange(grey.R, 0.15f, 0.35f);
+
+        using var shot = camera.Draw(192, 108);
+        using var pixels = shot.Picture!.PeekPixels();
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(96, 54));
+        Assert.Equal(0, pixels.GetPixelColor(5, 5).Alpha);
+    }
 }

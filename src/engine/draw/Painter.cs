@@ -23,6 +23,9 @@ internal sealed class Painter
         DrawLines(canvas, width, height);
     }
 
+    /// <summary>From now on pictures are drawn on the graphics card.</summary>
+    public Album? Album { get => pen.Album; set => pen.Album = value; }
+
     /// <summary>The scene alone, over whatever the surface shows.</summary>
     public void DrawScene(SKCanvas canvas, int width, int height)
     {

@@ -18,8 +18,12 @@ internal sealed class Pen
     private readonly SKPaint veil = new();
     private readonly Dictionary<uint, SKColorFilter> tints = [];
     private float scale = 1;
+    private bool turned;
 
     public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>For surfaces on the graphics card.</summary>
+    public Album? Album { get; set; }
 
     /// <summary>From the world to the pixels of the surface.</summary>
     public Matrix3x2 View { get; private set; }
@@ -44,8 +48,9 @@ internal sealed class Pen
         var m = flip * place * View;
         Canvas.SetMatrix(ToSkia(m));
         scale = MathF.Sqrt(MathF.Abs(m.GetDeterminant()));
+        turned = m.M12 * m.M12 + m.M21 * m.M21 > 1e-6f * (m.M11 * m.M11 + m.M22 * m.M22);
         // Straight edges fall on whole pixels, so that tiles show no seams; only turned ones need smoothing.
-        paint.IsAntialias = m.M12 * m.M12 + m.M21 * m.M21 > 1e-6f * (m.M11 * m.M11 + m.M22 * m.M22);
+        paint.IsAntialias = turned;
     }
 
     public void Fill(Rect place, Color color)
@@ -62,7 +67,15 @@ internal sealed class Pen
     {
         if (sprite.Texture.Picture is not { } picture || source.Width <= 0 || source.Height <= 0) return;
         Tint(color);
-        Canvas.DrawImage(picture, source, place, Sampling(place.Width / source.Width), paint);
+        // Most pictures end in nothing, and smoothing that costs a third of the drawing.
+        if (turned) paint.IsAntialias = !sprite.IsWhole || !sprite.Texture.EndsClear;
+        var sampling = Sampling(place.Width / source.Width);
+        if (Album?.Find(sprite.Texture) is { } shared && sampling == smooth)
+        {
+            picture = shared.Page.Picture;
+            source.Offset(shared.X, shared.Y);
+        }
+        Canvas.DrawImage(picture, source, place, sampling, paint);
     }
 
     /// <summary>Corners and edges keep their size, the middle stretches.</summary>

@@ -7,6 +7,7 @@ namespace Orvane.Engine;
 public sealed class Texture : ILiving, IDisposable
 {
     private SKImage? picture;
+    private bool? endsClear;
 
     public Texture(int width, int height, Color fill)
     {
@@ -30,6 +31,13 @@ public sealed class Texture : ILiving, IDisposable
     public bool Removed => picture == null;
 
     internal SKImage? Picture => picture;
+
+    /// <summary>All pixels at its edges are clear.</summary>
+    internal bool EndsClear => endsClear ??= FindEdges();
+
+    /// <summary>Its place in the album, and whether it waits for one.</summary>
+    internal Album.Place? Place { get; set; }
+    internal bool AwaitsPlace { get; set; }
 
     /// <summary>Pixels of the picture for one unit of the texture.</summary>
     internal Vector2 Density => picture == null ? Vector2.One : new((float)picture.Width / Width, (float)picture.Height / Height);
@@ -64,6 +72,18 @@ public sealed class Texture : ILiving, IDisposable
     {
         picture?.Dispose();
         picture = null;
+    }
+
+    private bool FindEdges()
+    {
+        using var pixels = picture?.PeekPixels();
+        if (pixels == null) return false;
+        var (right, bottom) = (pixels.Width - 1, pixels.Height - 1);
+        for (var x = 0; x <= right; x++)
+            if (pixels.GetPixelColor(x, 0).Alpha > 8 || pixels.GetPixelColor(x, bottom).Alpha > 8) return false;
+        for (var y = 0; y <= bottom; y++)
+            if (pixels.GetPixelColor(0, y).Alpha > 8 || pixels.GetPixelColor(right, y).Alpha > 8) return false;
+        return true;
     }
 
     private static Texture? DecodePixels(byte[] bytes)
