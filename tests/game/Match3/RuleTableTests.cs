@@ -78,6 +78,23 @@ public class RuleTableTests
         }
     }
 
+    /// <summary>The effect of a plane takes the piece off the screen, so the next hit must take it off the board or change it.</summary>
+    [Fact]
+    public void Whoever_takes_the_effect_of_a_plane_goes_with_the_next_hit()
+    {
+        var game = BoardGame.Start("b c *");
+        foreach (var kind in Kinds.Where(kind => planeEffects.Any(effect => Cell(kind.Group, effect) is not ("" or "ignore"))))
+        {
+            var piece = ZEraseElementFactory.Create(kind.Id, "1", ZCellShape.CENTER);
+            game.Map.SetElement(new(1, 0), piece, true);
+            if (piece is ZEraseRopeElement head)
+                head.Init(1, [new() { ropeCells = [new(1, 0)] }], game.Map);
+            var response = ZMsgUtil.SendMsg(piece, ZPatternHelper.CreateEraseMsg("line_erase", new ZCoordinate(1, 0)), game.Flow, new());
+            Assert.True(response.erases.Contains(piece) || response.modifies.Exists(modify => modify.element == piece), $"{kind.Id} stays");
+            game.Map.RemoveElement(new(1, 0), piece.layer, piece.shape);
+        }
+    }
+
     /// <summary>A match that changes nothing is found again for ever.</summary>
     [Fact]
     public void A_match_always_takes_something_away()

@@ -37,6 +37,27 @@ public class SenderTests
         c      d      c      d      c
         """);
 
+    /// <summary>The tutorial chooses the cell once; without it the top row would be as good.</summary>
+    [Theory]
+    [InlineData("collection_gen", "collection1gen1", "collection1")]
+    [InlineData("giftbox", "giftbox1", "hanoi3")]
+    public void A_lesson_says_where_the_first_one_lands(string key, string sender, string sent)
+    {
+        var game = BoardGame.Start($"""
+            b c d b c d b c d *
+            c b {sender} c b d c b d b
+            """, setUp: page =>
+            {
+                page.introCellKey = key;
+                page.introCells = [new(9, 0)];
+                page.magicBoxCreator = new() { elements = [new() { k = nameof(ZElementName.HANOI_L3), v = 1 }] };
+            });
+        Hammer(game, 2, 0).Shows($"""
+            b c d b c d b c d *
+            c b . c b d c b d {sent}
+            """);
+    }
+
     /// <summary>Bare pieces come first, then coated ones, frozen ones never.</summary>
     [Fact]
     public void With_every_third_hit_a_bubble_machine_wraps_up_to_four_pieces()

@@ -137,6 +137,20 @@ public class SpecialTests
         }
     }
 
+    /// <summary>The rocket that the same swap sets off passes the one that its match has just made.</summary>
+    [Fact]
+    public void A_special_piece_survives_the_move_that_made_it() => BoardGame.Start("""
+        b c d  d c
+        a a (|) a e
+        c c [a] c d
+        b b e  b d
+        """).Move().Shows("""
+        b c .  d c
+        . . |  . e
+        c c .  c d
+        b b .  b d
+        """);
+
     /// <summary>Every piece of the most frequent colour turns into the partner and goes off.</summary>
     [Fact]
     public void A_colour_clearer_turns_a_colour_into_its_partner()
