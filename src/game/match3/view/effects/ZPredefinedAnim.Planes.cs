@@ -1,0 +1,114 @@
+namespace ZMatch3;
+
+// Planes: those of a square piece, and the big one of the power meter.
+public sealed partial class ZPredefinedAnim
+{
+    // A plane lands a little before the rules strike.
+    private const float PLANE_LEAD = 0.12f, SPADE_LEAD = 0.32f;
+    private const float PLANE_HEADING = 52, SPADE_HEADING = 58.56f;
+
+    /// <summary>Marks where something will strike: the whole block of what lies on top there.</summary>
+    public void PlayLockElementEffect(ZCoordinate co)
+    {
+        var top = _eraseMap?.GetTopElement(co);
+        var origin = top?.coordinate ?? co;
+        var size = top == null ? 1 : Math.Max(top.width, top.height);
+        FxWithDuration("FX_tishi", origin, 2, 0, fx =>
+        {
+            fx.Node.LocalPosition = new(Board.Coordinate2Pos(origin, size, size), 0);
+            ScaleParticle(fx, size);
+        });
+    }
+
+    /// <summary>A square piece sends a plane, which strikes after <paramref name="duration"/>.</summary>
+    public IEraseAnim? FlyPlane(ZEraseElement e, string flyFxName, float duration, ZCoordinate target, ZEraseFlow bundle)
+    {
+        if (_isEmptyAnim || target == ZCoordinate.invalid)
+            return null;
+        var from = new Vector3(e.coordinate.ToMapPosition(), 0);
+        var victim = _eraseMap?.GetTopElement(target);
+        var to = new Vector3(victim == null ? target.ToMapPosition() : Board.Coordinate2Pos(victim.coordinate, victim.width, victim.height), 0);
+        var flyTime = duration - PLANE_LEAD;
+        return Anim(Steps(() =>
+        {
+            PlayLockElementEffect(target);
+            FxWithDuration(flyFxName, e.coordinate, flyTime, 0, fx =>
+            {
+                var plane = fx.Get<ZErasePlaneElement>()!;
+                plane.PlayLaunch();
+                plane.SetShadow(flyTime);
+                Fly(fx, plane, ZPlaneWay.Find(from, to, PLANE_HEADING, to.X < from.X), flyTime, false);
+            }, _ => Hit("fx_shizi_baozha", fx => fx.Node.LocalPosition = to, victim, target));
+        }));
+    }
+
+    /// <summary>The plane of the full power meter flies to a cell.</summary>
+    /// <param name="duration">Seconds until it strikes.</param>
+    public IEraseAnim? EnergySpade(ZEraseFlow bundle, ZCoordinate co, out float duration)
+    {
+        duration = 0;
+        if (_isEmptyAnim)
+            return null;
+        var victim = _eraseMap?.GetTopElement(co);
+        var to = victim == null ? Board.Coordinate2WordPos(co) : Board.Coordinate2WordPos(victim.coordinate, victim.width, victim.height);
+        var from = _gameUI.Exists() ? _gameUI.plane.Node.Position with { Z = to.Z } : to;
+        var flyTime = Math.Clamp(Vector3.Distance(from, to) / 800, 1.5f, 2);
+        var prepareTime = _gameUI.Exists() ? _gameUI.POWER_PREPARE_TIME : 0;
+        duration = flyTime + prepareTime + SPADE_LEAD;
+        return Anim(Steps(() =>
+        {
+            PlayLockElementEffect(co);
+            PlayAudio("m3_plane_start");
+            if (_gameUI.Exists())
+                _gameUI.PowerPrepare();
+            FxWithDuration("fx_energy_rocket", co, flyTime, prepareTime, fx =>
+            {
+                PlayAudio("m3_plane_fly");
+                Put(fx, from);
+                // As large as on the HUD; it takes the board's size on its way.
+                if (_gameUI.Exists())
+                    fx.Node.LocalScale = new(_gameUI.plane.Node.Scale.X / fx.Node.Scale.X);
+                fx.Node.ScaleTo(Vector3.One, flyTime);
+                var plane = fx.Get<ZErasePlaneElement>()!;
+                plane.SetShadow(flyTime);
+                Fly(fx, plane, ZPlaneWay.Find(from, to, SPADE_HEADING, true), flyTime, true);
+            }, _ =>
+            {
+                if (_gameUI.Exists())
+                    _gameUI.PowerEnd();
+                Hit("fx_tihuan_baozha", fx => Put(fx, to), victim, co);
+            });
+        }));
+    }
+
+    // The plane looks where it flies.
+    private static void Fly(SceneObject fx, ZErasePlaneElement plane, List<Vector3> way, float flyTime, bool world)
+    {
+        var last = fx.Node.Position;
+        Turn(plane, Vector3.Normalize(way[1] - way[0]));
+        fx.Node.Follow(way, flyTime, false, world).Eased(Ease.InSine).OnStep(() =>
+        {
+            var step = fx.Node.Position - last;
+            if (step.LengthSquared() < 0.01f)
+                return;
+            last = fx.Node.Position;
+            Turn(plane, Vector3.Normalize(step));
+        });
+    }
+
+    private static void Turn(ZErasePlaneElement plane, Vector3 direction)
+    {
+        plane.main.Right = new(direction.X, direction.Y);
+        plane.shadow.LocalAngle = plane.main.LocalAngle;
+    }
+
+    private void Hit(string fxName, Action<SceneObject> place, ZEraseElement? victim, ZCoordinate co)
+    {
+        PlayAudio("m3_target_hit");
+        FxWithDuration(fxName, co, 2, 0, place);
+        if (victim != null)
+            FlashElementGround(victim, 0);
+        else
+            FlashCellGround(co, 0);
+    }
+}
