@@ -58,36 +58,31 @@ public sealed partial class ZPredefinedAnim
     }
 
     // What the rays of one piece share.
-    private sealed class Rays(string fxName, ZCoordinate center, float time, string? turnMsg)
+    private sealed record Rays(string FxName, ZCoordinate Center, float Time, string? TurnMsg)
     {
-        public string fxName => fxName;
-        public ZCoordinate center => center;
-        public float time => time;
-        public string? turnMsg => turnMsg;
-
         /// <summary>No ray has gone astray yet: the hits glow until the piece sets them off.</summary>
-        public bool needPlayEraseFx = true;
+        public bool NeedPlayEraseFx { get; set; } = true;
     }
 
     private void SendRay(Rays rays, ZCoordinate target, float delay, float flyTime)
     {
         var cell = _eraseMap?.GetCell(target);
         var element = _eraseMap?.GetTopElement(target);
-        if (!string.IsNullOrEmpty(rays.turnMsg) && cell?.MsgTarget(rays.turnMsg, 0) is { } taker
-            && ZMsgUtil.GetMsgAction(taker, rays.turnMsg) == ZEraseDefine.MSG_DEFAULT)
-            rays.needPlayEraseFx = false;
+        if (!string.IsNullOrEmpty(rays.TurnMsg) && cell?.MsgTarget(rays.TurnMsg, 0) is { } taker
+            && ZMsgUtil.GetMsgAction(taker, rays.TurnMsg) == ZEraseDefine.MSG_DEFAULT)
+            rays.NeedPlayEraseFx = false;
 
-        FxWithDuration(rays.fxName, rays.center, flyTime + 1, delay, fx =>
+        FxWithDuration(rays.FxName, rays.Center, flyTime + 1, delay, fx =>
         {
             var flight = fx.Node.DOLocalMove(target.ToMapPosition(), flyTime);
             flight.OnStep(() =>
             {
                 if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) != null)
                     return;
-                rays.needPlayEraseFx = false;
+                rays.NeedPlayEraseFx = false;
                 flight.Kill();
             });
-            flight.OnDone(() => HitByRay(rays, target, element, rays.time - delay - flyTime));
+            flight.OnDone(() => HitByRay(rays, target, element, rays.Time - delay - flyTime));
         });
     }
 
@@ -105,7 +100,7 @@ public sealed partial class ZPredefinedAnim
                     view.HideOutLine();
             }, timeLeft + GLOW_REST);
         }
-        if (!rays.needPlayEraseFx)
+        if (!rays.NeedPlayEraseFx)
             return;
         FxWithDuration("FX_ts_A", target, timeLeft);
         FxWithDuration("FX_ts_D", target, 1);

@@ -70,7 +70,7 @@ public sealed partial class ZPredefinedAnim
         SceneObject? marker = null;
         return Anims(Steps().Wait(delay).Call(() =>
         {
-            if (replaceFxDic?.TryGetValue(newElement.name, out var markers) != true || !markers.TryDequeue(out marker) || !marker.Exists())
+            if (replaceFxDic?.GetValueOrDefault(newElement.name)?.TryDequeue(out marker) != true || !marker.Exists())
                 return;
             marker.Node.LocalScale = Vector3.One;
             var start = marker.Node.Position;

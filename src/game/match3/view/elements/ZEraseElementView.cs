@@ -77,7 +77,8 @@ public partial class ZEraseElementView : ZEraseBaseView
     /// <summary>Puts the nodes back to rest and stops every motion of the view.</summary>
     public void Reset()
     {
-        Tween.KillTarget(root);
+        // What moves the root owes something at its end, as a hint does the drawing order.
+        Tween.KillTarget(root, complete: true);
         CommonUtils.Normalize(anchor);
         CommonUtils.Normalize(content);
         CommonUtils.Normalize(root);
