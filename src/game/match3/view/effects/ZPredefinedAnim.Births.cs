@@ -71,7 +71,7 @@ public sealed partial class ZPredefinedAnim
         if (CreateElementView(element) is not { } view)
             return null;
         var use = view.useNumber;
-        view.anchor.LocalScale = Vector3.Zero;
+        view.anchor.LocalScale = new(0, 0, 1);
         return Anims(Steps().Wait(0.1f).Call(() =>
         {
             if (view.IsUse(use))

@@ -33,7 +33,20 @@ public sealed partial class ZPredefinedAnim
         return true;
     }
 
+    // A run of quick matches climbs up a scale...
+    private static readonly string[] eraseSounds = ["m3_normal_erase", .. Enumerable.Range(2, 7).Select(combo => $"m3_normal_erase_{combo}")];
+
+    // ... and shines brighter.
+    private const float COMBO_LIGHT = 0.09f;
+
+    private void ShowBurst(ZEraseElement e, float delay, int combo) => FxWithDuration("fx_erase_A", e.coordinate, 1, delay, fx =>
+    {
+        fx.Get<ZFxColors>()?.Show(e.color);
+        fx.Node.LocalScale = new(1 + COMBO_LIGHT * (Math.Clamp(combo, 1, eraseSounds.Length) - 1));
+    });
+
     /// <summary>A matched or hit piece.</summary>
+    /// <param name="combo">Its place in a run of quick matches.</param>
     public IEraseAnim? NormalErase(ZEraseElement? e, float delay, bool isPatternMatch, int combo)
     {
         if (_isEmptyAnim || e == null)
@@ -41,7 +54,7 @@ public sealed partial class ZPredefinedAnim
         if (e.group == ZElementGroup.BULB)
             PlayAudio("m3_bulb_disappear");
         else if (e.group == ZElementGroup.NORMAL && isPatternMatch)
-            PlayAudio("m3_normal_erase");
+            PlayAudio(eraseSounds[Math.Clamp(combo, 1, eraseSounds.Length) - 1]);
 
         if (NeedFlyTarget(e.name))
             return FlyToTarget(e, true, delay);
@@ -49,7 +62,7 @@ public sealed partial class ZPredefinedAnim
             return null;
         var steps = Steps().Wait(delay).Call(() =>
         {
-            FxWithDuration("fx_erase_A", e.coordinate, 1, 0.05f);
+            ShowBurst(e, 0.05f, combo);
             ShowScoreHUD(e.coordinate, ScoreOf(e.name));
         });
         AppendCommonErase(e, steps);
@@ -64,7 +77,7 @@ public sealed partial class ZPredefinedAnim
             return FlyToTarget(e, true, 0);
         var steps = Steps(() =>
         {
-            FxWithDuration("fx_erase_A", e.coordinate, 1);
+            ShowBurst(e, 0, 1);
             if (bonusMode)
                 ZEventManager.Instance.Send(EraseOwlCoin.Create(e));
         });

@@ -30,6 +30,14 @@ public partial class ZEraseElementView
 
     public void EndBounce() => _bounce = Bounce.NONE;
 
+    // Cut short by something that will not place the piece itself.
+    private void FinishBounce()
+    {
+        if (_bounce != Bounce.NONE)
+            PlaceY(_bounceY);
+        EndBounce();
+    }
+
     /// <summary>Fades the view. Killing the tweens of its node ends that.</summary>
     public Tween DoAlpha(float from, float to, float duration) =>
         Tween.Run(from, to, duration, _setAlpha ??= SetAlpha).On(Node);

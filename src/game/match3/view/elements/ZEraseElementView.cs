@@ -84,7 +84,7 @@ public partial class ZEraseElementView : ZEraseBaseView
         CommonUtils.Normalize(root);
         if (_body.Exists())
             _body.Reset();
-        EndBounce();
+        FinishBounce();
         Tween.KillTarget(Node);
         SetAlpha(1);
     }
