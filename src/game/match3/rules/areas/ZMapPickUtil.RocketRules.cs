@@ -140,7 +140,8 @@ public static partial class ZMapPickUtil
     {
         var score = 0;
         var throughHole = false;
-        while (map.IsInBox(co))
+        // No way up is longer than the board, unless its worm holes go round in a circle.
+        for (var steps = map.width * map.height; steps > 0 && map.IsInBox(co); steps--)
         {
             if (map.GetHoleHead(co, out var entrance))
             {
