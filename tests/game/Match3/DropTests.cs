@@ -1,0 +1,120 @@
+namespace Orvane.Game.Tests.Match3;
+
+/// <summary>How pieces fall and what comes after them.</summary>
+public class DropTests
+{
+    [Theory]
+    [InlineData("straight down, and new ones after them", "balloon", """
+        a . b *
+        . . c .
+        . d . .
+        """, """
+        balloon balloon balloon balloon
+        balloon balloon b       balloon
+        a       d       c       *
+        """)]
+    [InlineData("sideways below a wall", "balloon", """
+        a b      c *
+        d stone1 a b
+        c .      b a
+        """, """
+        balloon b      c *
+        a       stone1 a b
+        c       d      b a
+        """)]
+    [InlineData("across a gap, but not out of ice", "balloon", """
+        a b      *
+        ~ c:ice1 a
+        . .      b
+        """, """
+        balloon b      balloon
+        ~       c:ice1 *
+        a       a      b
+        """)]
+    public void Pieces_fall(string what, string drops, string start, string result)
+    {
+        Assert.NotEmpty(what);
+        BoardGame.Start(start, falls: true, drops: drops).Shows(result);
+    }
+
+    [Fact]
+    public void Pieces_go_in_at_the_entrance_of_a_worm_hole_and_come_out_at_its_exit() => BoardGame.Start("""
+        a b # *
+        c d # .
+        d a # .
+        """, falls: true, drops: "balloon", setUp: page =>
+        {
+            page.genPositions.RemoveAll(gen => gen.x == 3);
+            page.wormHole.Add(new() { from = new(1, 0), to = new(3, 2) });
+        }).Shows("""
+        a balloon # d
+        c balloon # a
+        d b       # *
+        """);
+
+    [Fact]
+    public void A_gap_that_circles_through_a_worm_hole_comes_to_rest()
+    {
+        // The piece leaves below and comes back above the same two cells; nothing else can reach them.
+        var errors = new List<string>();
+        void Listen(string text, string stack, LogKind kind) => errors.Add(text);
+        Log.Written += Listen;
+        var game = BoardGame.Start("""
+            . # *
+            a # b
+            . # c
+            """, falls: true, setUp: page => page.wormHole.Add(new() { from = new(0, 0), to = new(0, 2) }));
+        Log.Written -= Listen;
+        Assert.True(game.Flow.isWaitingForInput);
+        Assert.Contains(errors, error => error.Contains("worm hole"));
+    }
+
+    [Fact]
+    public void A_column_drops_its_planned_pieces_first_from_its_highest_generator() => BoardGame.Start("""
+        . *
+        . a
+        . b
+        """, falls: true, drops: "balloon", setUp: page =>
+        {
+            page.prePlacedElement.Add(new() { elements = ["HANOI_L1", "RANDOM", "BALL"] });
+            page.genPositions.Add(new() { x = 0, y = 0 });
+        }).Shows("""
+        balloon *
+        hanoi1  a
+        balloon b
+        """);
+
+    [Fact]
+    public void No_more_jam_bags_drop_than_the_level_allows()
+    {
+        var game = BoardGame.Start("""
+            . . . . *
+            . . . . a
+            . . . . b
+            """, falls: true, drops: "balloon jambag1", setUp: page =>
+            {
+                page.creators[0].elements[1].v = 1000;
+                page.jamBagCountLimit = 2;
+            });
+        Assert.Equal(2, game.Map.CountElementOfName(ZElementName.JAM_BAG1, ZElementLayer.OBJECT));
+    }
+
+    [Fact]
+    public void New_animals_come_one_to_a_column_as_the_level_wants_them()
+    {
+        var game = BoardGame.Start("""
+            . . . . *
+            . . . . a
+            . . . . b
+            . . . . a
+            """, falls: true, drops: "balloon", setUp: page =>
+            {
+                page.collectionTarget.isTarget = true;
+                page.collectionTarget.min = 3;
+                page.collectionTarget.total = 3;
+                page.collectionTarget.elements.Add(nameof(ZElementName.COLLECTION2));
+                page.collectionTarget.genPos.AddRange([new(0, 3), new(1, 3)]);
+            });
+        Assert.InRange(game.Map.CountElementOfGroup(ZElementGroup.COLLECTION, ZElementLayer.OBJECT), 2, 3);
+    }
+}
