@@ -15,6 +15,8 @@ public static class ZGameConfig
     public static int NativeVersion { get; set; } = 3;
     public static string AppVersion { get; set; } = "1.0." + NativeVersion;
 
+    /// <summary>No clock is right that is behind this: December 2026, in Unix seconds.</summary>
+    public const long BuildTime = 1796083200;
     public const string AppId = "com.velmora.orvane";
     /// <summary>The page of any game; its id follows.</summary>
     public const string StorePage = "https://orvane.example/apps/details?id=";

@@ -1,7 +1,104 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace NTP;
 
-/// <summary>Asks network time servers for the time and sets the game clock by it.</summary>
+/// <summary>
+/// Asks network time servers for the time and sets the game clock by the first good answer. One question at a time, each
+/// on a thread of its own: the game never waits for it.
+/// </summary>
 public sealed class ZNtpTimeManager
 {
-    public void GetNTPTimeAsync() { }
+    /// <summary>Sends a request to a server and brings its answer. May block; fails with any exception.</summary>
+    public delegate byte[] Transport(string server, byte[] request);
+
+    private const string ServersPath = "Settings/time_servers";
+    private const string LastServerKey = "NTP_URL_ORVANE";
+    private const int Port = 123, AnswerMilliseconds = 5000;
+    private const float OfflineWait = 45;
+
+    /// <summary>How servers are reached: by UDP, or by what a test puts here.</summary>
+    public static Transport Reach { get; set; } = OverUdp;
+
+    public void GetNTPTimeAsync() => ZGameRuntime.Instance.StartRoutine(GetNTPTimeSync());
+
+    private static IEnumerator<Wait> GetNTPTimeSync()
+    {
+        var last = KeyValueStore.GetString(LastServerKey);
+        if (last != "" && Machine.Online)
+        {
+            var answer = Task.Run(() => GetNetworkTime("CN", last));
+            while (!answer.IsCompleted) yield return Wait.Frame;
+            if (answer.Result is { } time)
+            {
+                ZNewTimeUtils.SyncNtpTime(time);
+                yield break;
+            }
+        }
+        foreach (var (region, server) in ReadServers(Assets.Load<TextAsset>(ServersPath)?.Text ?? ""))
+        {
+            if (ZNewTimeUtils.isTimeValid) yield break;
+            while (!Machine.Online) yield return Wait.Seconds(OfflineWait);
+            var answer = Task.Run(() => GetNetworkTime(region, server));
+            while (!answer.IsCompleted) yield return Wait.Frame;
+            if (answer.Result is not { } time) continue;
+            KeyValueStore.Set(LastServerKey, server);
+            ZNewTimeUtils.SyncNtpTime(time);
+            yield break;
+        }
+        Log.Warning("ntp done!");
+    }
+
+    /// <summary>Unix seconds, or none when the server gives no good answer.</summary>
+    public static long? GetNetworkTime(string countryCode, string url)
+    {
+        try
+        {
+            var request = new byte[48];
+            request[0] = 0x1B; // version 3, from a client
+            var time = ReadAnswer(Reach(url, request));
+            Log.Info($"{countryCode} {url} True");
+            return time;
+        }
+        catch (Exception e)
+        {
+            Log.Warning($"{countryCode} {url} False {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The time of an answer in Unix seconds.</summary>
+    /// <exception cref="InvalidDataException">It is no answer that one can set a clock by.</exception>
+    public static long ReadAnswer(ReadOnlySpan<byte> answer)
+    {
+        if (answer.Length < 48) throw new InvalidDataException("the answer is too short");
+        if (answer[0] >> 6 == 3) throw new InvalidDataException("the server has no time itself");
+        if ((answer[0] & 7) != 4) throw new InvalidDataException("this is no server's answer");
+        if (answer[1] is 0 or > 15) throw new InvalidDataException("the server is not in step with any clock");
+        long seconds = System.Buffers.Binary.BinaryPrimitives.ReadUInt32BigEndian(answer[40..]);
+        if (seconds == 0) throw new InvalidDataException("the answer holds no time");
+        // The count began in 1900 and began anew in February 2036.
+        if (seconds < 0x80000000) seconds += 0x100000000;
+        var time = seconds - 2208988800;
+        return time >= ZGameConfig.BuildTime ? time : throw new InvalidDataException("the time lies before this game was built");
+    }
+
+    /// <summary>A country code and a server a line; # begins a remark.</summary>
+    public static IEnumerable<(string Region, string Server)> ReadServers(string text) =>
+        from line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        where line[0] != '#'
+        let words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+        where words.Length == 2
+        select (words[0], words[1]);
+
+    private static byte[] OverUdp(string server, byte[] request)
+    {
+        var address = Array.Find(Dns.GetHostAddresses(server), one => one.AddressFamily == AddressFamily.InterNetwork)
+            ?? throw new SocketException((int)SocketError.HostNotFound);
+        using var socket = new Socket(AddressFamily.InterNetwork, SocketType.Dgram, ProtocolType.Udp) { ReceiveTimeout = AnswerMilliseconds };
+        socket.Connect(address, Port);
+        socket.Send(request);
+        var answer = new byte[128];
+        return answer[..socket.Receive(answer)];
+    }
 }

@@ -4,14 +4,14 @@ internal sealed class ClearingStage : IStageFiller
 {
     public string Template => "Orvane";
 
-    public void Prepare() => ZGameRuntime.UserData = SampleRecord.Advanced();
+    public void Prepare() => SampleRecord.Advanced();
 }
 
 internal sealed class HomeStage : IStageFiller
 {
     public string Template => "Main_Home_Dialog";
 
-    public void Prepare() => ZGameRuntime.UserData = SampleRecord.Advanced();
+    public void Prepare() => SampleRecord.Advanced();
 }
 
 internal sealed class NewFeatureStage : IStageFiller

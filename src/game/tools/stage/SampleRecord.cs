@@ -8,6 +8,9 @@ internal static class SampleRecord
         var record = new ZUserData();
         record.SetLevel(42);
         record.SetFinishedLevel(41);
+        ZGameRuntime.UserData = record;
+        // It answers those who listen to the record's values.
+        new SceneObject("record").Add<ZUserDataLogic>();
         return record;
     }
 }

@@ -18,6 +18,7 @@ public static class ZStage
         var filler = FillerOf(path[(path.LastIndexOf('/') + 1)..]);
         filler?.Prepare();
         var shown = template.Copy(canvas);
+        shown.Node.Index = 1;
         filler?.Fill(shown);
         return shown;
     }
@@ -32,6 +33,10 @@ public static class ZStage
         var ground = new SceneObject("ground", canvas, rect: true);
         ((RectNode)ground.Node).Size = new Vector2(1920, 1080);
         ground.Add<Image>().Color = _ground;
+        // What the template opens lies above it.
+        var dialogs = new SceneObject("ZUIManager", canvas, rect: true);
+        ((RectNode)dialogs.Node).Size = new Vector2(1920, 1080);
+        dialogs.Add<ZUIManager>();
         return canvas;
     }
 

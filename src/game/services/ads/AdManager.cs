@@ -1,0 +1,24 @@
+namespace Orvane;
+
+/// <summary>The ads that this machine has to offer.</summary>
+public sealed class AdManager : Singleton<AdManager>
+{
+    private ZRewardAd? _rewardAd;
+    private ZInterstitialAd? _interstitialAd;
+
+    public void Init()
+    {
+        Log.Info("InitAd");
+        _rewardAd = CreateComponent<ZRewardAd>();
+        _interstitialAd = CreateComponent<ZInterstitialAd>();
+    }
+
+    public void InitRewardVideo() => _rewardAd?.Init(new DesktopVideos());
+    public void InitInterstitialAd() => _interstitialAd?.Init(new NoInterstitials());
+
+    public bool ShowRewardVideoAd() => IsVideoReady() && _rewardAd!.ShowAd();
+    public bool ShowInterstitialAd() => _interstitialAd is { State: not AdState.NOT_INITED } unit && unit.ShowAd();
+    public bool IsVideoReady() => _rewardAd is { State: not AdState.NOT_INITED } unit && unit.IsAdReady();
+
+    private T CreateComponent<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object).Add<T>();
+}

@@ -1,0 +1,26 @@
+namespace Orvane;
+
+/// <summary>Rewarded videos of the desktop: a dialog in the place of the video, which always comes to an end.</summary>
+internal sealed class DesktopVideos : IAdService
+{
+    private IAdListener? _listener;
+
+    public void SetListener(IAdListener listener) => _listener = listener;
+    public void Load(string placement) => _listener?.OnLoaded();
+    public bool IsReady(string placement) => true;
+
+    public void Show(string placement)
+    {
+        if (ZUIManager.Instance.PushDialog("Editor_Ad") is ZEditorAd ad) ad.Init(_listener!);
+        else _listener?.OnOpenFailed("no ad dialog");
+    }
+}
+
+/// <summary>There are no interstitials on the desktop.</summary>
+internal sealed class NoInterstitials : IAdService
+{
+    public void SetListener(IAdListener listener) { }
+    public void Load(string placement) { }
+    public bool IsReady(string placement) => false;
+    public void Show(string placement) { }
+}

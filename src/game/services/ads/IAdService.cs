@@ -1,0 +1,25 @@
+namespace Orvane;
+
+/// <summary>
+/// What the game needs of an ad network, for one kind of ad. Its listener may be called on any thread; the game's own
+/// unit brings the calls to the main thread.
+/// </summary>
+public interface IAdService
+{
+    void SetListener(IAdListener listener);
+    void Load(string placement);
+    bool IsReady(string placement);
+    void Show(string placement);
+}
+
+/// <summary>What an ad network answers. A watched video: opened, reward, closed.</summary>
+public interface IAdListener
+{
+    void OnLoaded();
+    void OnLoadFailed(string message);
+    void OnOpened();
+    void OnOpenFailed(string message);
+    void OnReward();
+    void OnClosed();
+    void OnClicked();
+}

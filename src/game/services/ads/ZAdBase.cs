@@ -1,0 +1,114 @@
+namespace Orvane;
+
+/// <summary>
+/// One kind of ad: loads it, shows it and turns the network's answers into events. What the network says on its own
+/// threads arrives here on the main thread, in order.
+/// </summary>
+public abstract class ZAdBase : ZComponentBase, IAdListener
+{
+    /// <summary>Seconds between two tries to load.</summary>
+    public const float RETRY_INTERVAL = 60;
+
+    private IAdService _service = null!;
+    private double _lastRequestTime;
+
+    public AdState State { get; private set; }
+
+    /// <summary>The placement at the ad network.</summary>
+    protected abstract string Placement { get; }
+    /// <summary>For the log and the debug panel.</summary>
+    protected abstract string Kind { get; }
+
+    public void Init(IAdService service)
+    {
+        _service = service;
+        State = AdState.INITED;
+        service.SetListener(this);
+        LoadAd();
+        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
+        {
+            UpdateHandle();
+            return false;
+        });
+    }
+
+    public void LoadAd()
+    {
+        _lastRequestTime = Clock.Time;
+        if (!Machine.Online && _service is not DesktopVideos)
+        {
+            State = AdState.LOADFAILED;
+            return;
+        }
+        State = AdState.LOADING;
+        _service.Load(Placement);
+    }
+
+    public bool IsAdReady() => _service.IsReady(Placement);
+
+    /// <summary>False when there is none to show.</summary>
+    public bool ShowAd()
+    {
+        if (!IsAdReady())
+        {
+            if (State == AdState.READY) State = AdState.LOADFAILED;
+            return false;
+        }
+        State = AdState.SHOWED;
+        _service.Show(Placement);
+        return true;
+    }
+
+    void IAdListener.OnLoaded() => OnMain(() =>
+    {
+        State = AdState.READY;
+        Loaded();
+    });
+
+    void IAdListener.OnLoadFailed(string message) => OnMain(() =>
+    {
+        Log.Info($"{Kind} OnAdLoadFailed {message}");
+        GetEventComp().Send(DebugSetValue.Create(Kind, "OnAdLoadFailed " + message));
+        State = AdState.LOADFAILED;
+    });
+
+    void IAdListener.OnOpened() => OnMain(Opened);
+
+    void IAdListener.OnOpenFailed(string message) => OnMain(() =>
+    {
+        Log.Error($"{Kind} OnAdOpenFailed {message}");
+        State = AdState.CLOSED;
+        OpenFailed();
+        LoadAd();
+    });
+
+    void IAdListener.OnReward() => OnMain(Reward);
+
+    void IAdListener.OnClosed() => OnMain(() =>
+    {
+        State = AdState.CLOSED;
+        Closed();
+        LoadAd();
+    });
+
+    void IAdListener.OnClicked() => OnMain(Clicked);
+
+    protected virtual void Loaded() { }
+    protected abstract void Opened();
+    protected abstract void OpenFailed();
+    protected virtual void Reward() { }
+    protected abstract void Closed();
+    protected abstract void Clicked();
+
+    private void UpdateHandle()
+    {
+        GetEventComp().Send(DebugSetValue.Create(Kind + " state", State.ToString()));
+        // A load that is never answered has failed too.
+        if (State is AdState.LOADFAILED or AdState.LOADING && Machine.Online && Clock.Time - _lastRequestTime > RETRY_INTERVAL) LoadAd();
+    }
+
+    private void OnMain(Action action) => ZMainThreadRunner.CallInMainThread(() =>
+    {
+        if (!Removed) action();
+    });
+}

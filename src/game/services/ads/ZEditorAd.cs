@@ -1,0 +1,56 @@
+namespace Orvane;
+
+/// <summary>Stands for a video: counts down, then offers the reward. Leaving early brings none.</summary>
+public sealed class ZEditorAd : ZGameDialogBase
+{
+    private const int VideoSeconds = 5;
+
+    private IAdListener? _listener;
+
+    [Authored] public Button rvClose { get; set; } = null!;
+    [Authored] public Button rvReward { get; set; } = null!;
+    [Authored] public Label countDown { get; set; } = null!;
+
+    public void Init(IAdListener listener)
+    {
+        _listener = listener;
+        rvReward.Object.Active = false;
+        listener.OnOpened();
+        StartRoutine(CountDown());
+    }
+
+    public void OnRvReward()
+    {
+        _listener?.OnReward();
+        OnClose();
+    }
+
+    public void OnRvClose() => OnClose();
+
+    public override void OnClose()
+    {
+        if (isClosing) return;
+        var listener = _listener;
+        _listener = null;
+        ZUIManager.Instance.PopDialog(this, () => listener?.OnClosed());
+    }
+
+    // Cleared away with all dialogs, it still has to answer.
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        _listener?.OnClosed();
+        _listener = null;
+    }
+
+    private IEnumerator<Wait> CountDown()
+    {
+        for (var left = VideoSeconds; left > 0; left--)
+        {
+            countDown.Text = left.ToString();
+            yield return Wait.Seconds(1);
+        }
+        countDown.Object.Active = false;
+        rvReward.Object.Active = true;
+    }
+}

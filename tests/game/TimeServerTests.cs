@@ -1,0 +1,46 @@
+using NTP;
+
+namespace Orvane.Game.Tests;
+
+public sealed class TimeServerTests
+{
+    private static byte[] Answer(uint seconds, byte mode = 4, byte stratum = 2, byte leap = 0)
+    {
+        var answer = new byte[48];
+        answer[0] = (byte)(leap << 6 | 3 << 3 | mode);
+        answer[1] = stratum;
+        System.Buffers.Binary.BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), seconds);
+        return answer;
+    }
+
+    [Theory]
+    [InlineData(4_007_404_800, 1_798_416_000)] // 28 December 2026
+    [InlineData(28_402_304, 2_114_380_800)] // 1 January 2037: the servers' count has begun anew
+    public void An_answer_is_read_in_its_own_era(uint seconds, long unixTime) => Assert.Equal(unixTime, ZNtpTimeManager.ReadAnswer(Answer(seconds)));
+
+    [Fact]
+    public void Nothing_but_a_good_answer_sets_a_clock()
+    {
+        byte[][] bad = [[], Answer(0), Answer(4_007_404_800, mode: 3), Answer(4_007_404_800, stratum: 0), Answer(4_007_404_800, stratum: 16),
+            Answer(4_007_404_800, leap: 3), Answer(3_913_056_000) /* years ago */, Answer(4_007_404_800)[..47]];
+        foreach (var answer in bad) Assert.Throws<InvalidDataException>(() => ZNtpTimeManager.ReadAnswer(answer));
+    }
+
+    [Fact]
+    public void The_server_that_answered_last_is_asked_first()
+    {
+        if (!Machine.Online) return;
+        using var game = new GameRun("Main");
+        var asked = new List<string>();
+        ZNtpTimeManager.Reach = (server, _) =>
+        {
+            lock (asked) asked.Add(server);
+            return server.StartsWith('0') ? throw new IOException("no answer") : Answer(4_007_404_800);
+        };
+        game.Until(() => ZNewTimeUtils.isTimeValid);
+        var good = KeyValueStore.GetString("NTP_URL_ORVANE");
+        Assert.Equal(2, asked.Count);
+        Assert.Equal(asked[1], good);
+        Assert.InRange(ZNewTimeUtils.GetServerTime(), 1_798_416_000, 1_798_416_100);
+    }
+}
