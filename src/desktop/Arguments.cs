@@ -8,6 +8,7 @@ internal sealed class Arguments
     public const string Help = """
         Orvane
 
+          --level N           opens level N at once
           --stage PATH        shows one template alone, with sample data: Dialogs/Main_Quit_Dialog
           --capture FILE      saves a picture instead of opening a window
           --capture-all DIR   saves a picture of every dialog and of the game itself
@@ -24,6 +25,8 @@ internal sealed class Arguments
           --help              this text
         """;
 
+    /// <summary>0 for the usual start.</summary>
+    public int Level { get; private set; }
     public string? Stage { get; private set; }
     public string? Capture { get; private set; }
     public string? CaptureAll { get; private set; }
@@ -48,6 +51,7 @@ internal sealed class Arguments
             var word = words[i];
             switch (word)
             {
+                case "--level": read.Level = ReadNumber(Next(), 1); break;
                 case "--stage": read.Stage = Next().Trim('/'); break;
                 case "--capture": read.Capture = Next(); break;
                 case "--capture-all": read.CaptureAll = Next(); break;

@@ -13,8 +13,9 @@ internal sealed class Captures(Arguments arguments, string content)
         var data = arguments.Data ?? Directory.CreateTempSubdirectory("orvane").FullName;
         try
         {
-            using var host = new HeadlessHost(new HostOptions(template == null ? Program.FirstScene : "", content, data, arguments.Development, arguments.Language));
+            using var host = new HeadlessHost(new HostOptions(template == null ? Program.FirstSceneOf(arguments) : "", content, data, arguments.Development, arguments.Language));
             Log.Written += Tell;
+            ZGameRuntime.StartLevel = arguments.Level;
             if (template != null) ZStage.Show(template);
             host.Play(arguments.After ?? (template == null ? 8 : 1.5f));
             using var picture = host.Draw(size.Width, size.Height);

@@ -5,8 +5,6 @@ namespace Orvane.Desktop;
 
 internal static class Program
 {
-    public const string FirstScene = "Splash";
-
     private static int Main(string[] words)
     {
         try
@@ -39,12 +37,16 @@ internal static class Program
 
     private static void Play(Arguments arguments)
     {
-        using var host = new DesktopHost(new HostOptions(arguments.Stage == null ? FirstScene : "", FindContent(), arguments.Data ?? PlayersFolder,
+        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), FindContent(), arguments.Data ?? PlayersFolder,
             arguments.Development, arguments.Language));
         if (arguments.Size is { } size) host.SetWindow(size.Width, size.Height);
+        ZGameRuntime.StartLevel = arguments.Level;
         if (arguments.Stage is { } template) ZStage.Show(template);
         host.Loop();
     }
+
+    /// <summary>One template stands alone; a level that was asked for needs no splash.</summary>
+    public static string FirstSceneOf(Arguments arguments) => arguments.Stage != null ? "" : arguments.Level > 0 ? "Main" : "Splash";
 
     private static string PlayersFolder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvane");

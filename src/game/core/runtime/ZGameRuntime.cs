@@ -17,6 +17,7 @@ public sealed partial class ZGameRuntime : ZGameRuntimeBase<ZGameRuntime>
         public ZGameChannel? GameChannel;
         public ZAudioManager? AudioManager;
         public InternetConnectionState? InterState;
+        public int StartLevel;
     }
 
     private static readonly PerRun<State> _state = new(static () => new State());
@@ -56,6 +57,13 @@ public sealed partial class ZGameRuntime : ZGameRuntimeBase<ZGameRuntime>
 
     /// <summary>The sound, from its start-up step on.</summary>
     public static ZAudioManager audioManager => _state.Value.AudioManager!;
+
+    /// <summary>The level that the program was asked to open with; 0 for the usual start.</summary>
+    public static int StartLevel
+    {
+        get => _state.Value.StartLevel;
+        set => _state.Value.StartLevel = value;
+    }
 
     /// <summary>Logged in to the account server, which nothing does.</summary>
     public static bool HasLoggedIn

@@ -61,6 +61,15 @@ public sealed partial class ZGameLogic : ZLogicBase
     /// <summary>A newcomer plays before he sees anything else; without the energy for it he starts at home like all others.</summary>
     private void OnGameStart()
     {
+        if (ZGameRuntime.StartLevel is > 0 and var level)
+        {
+            if (ZTableManager.Instance.GetLevelByID(level) != null)
+            {
+                GetEventComp().Send(EraseDirectlyStart.Create(level));
+                return;
+            }
+            Log.Error("there is no level " + level);
+        }
         if (ZGameRuntime.UserData.GetLevel() == 1 && ZGameRuntime.UserData.energyData.curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy)
         {
             GetEventComp().Send(EraseDirectlyStart.Create(1));

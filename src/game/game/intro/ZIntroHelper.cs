@@ -3,9 +3,40 @@ namespace Orvane;
 /// <summary>What the rest of the game asks of the running tutorial.</summary>
 public static class ZIntroHelper
 {
-    /// <summary>The step that is on the screen now.</summary>
-    public static object? currentStep => null;
+    private static readonly PerRun<ZIntroBase?> _currentStep = new(static () => null);
 
-    /// <summary>Lets steps of that name leave a hole of this size around an object.</summary>
-    public static void AddIntroHighlight(SceneObject target, Vector2 size, params string[] stepNames) { }
+    /// <summary>The step that is on the screen now.</summary>
+    public static ZIntroBase? currentStep
+    {
+        get => _currentStep.Value;
+        set => _currentStep.Value = value;
+    }
+
+    /// <summary>
+    /// The booster that a level introduces: one to choose before levels, or one to use in them. Empty when it has none.
+    /// </summary>
+    public static string GetIntroBoosterByLevel(int level, bool isPre)
+    {
+        foreach (var row in ZTableManager.Instance.GetBooster().entries)
+        {
+            if (row.UnlockLevel == level && row.Id.StartsWith(isPre ? "pre" : "in", StringComparison.Ordinal))
+                return row.Id == ZEraseDefine.BOOSTER_IN_LINE_ERASE_V ? ZEraseDefine.BOOSTER_IN_LINE_ERASE_H : row.Id;
+        }
+        return !isPre && level == ZGameRuntime.TableGameConfig.PlaneUnlockLevel ? "booster_plane" : "";
+    }
+
+    /// <summary>Lets steps point at a booster's button, and end with a click on it.</summary>
+    public static void AddIntroToBooster(Button boosterBtn, BoosterHighlightCfg introCfg, Vector2 size)
+    {
+        AddIntroHighlight(boosterBtn.Object, introCfg.introSteps, size);
+        CommonUtils.GetOrAddComponent<ZIntroTargetButton>(boosterBtn.Object).bindIntroSteps = introCfg.introSteps;
+    }
+
+    /// <summary>Lets steps leave a hole of this size around an object.</summary>
+    public static void AddIntroHighlight(SceneObject parent, List<string> introSteps, Vector2 size)
+    {
+        var highlight = new SceneObject("intro_highlight", parent, rect: true);
+        ((RectNode)highlight.Node).Size = size;
+        highlight.Add<ZIntroHighlight>().bindIntroSteps = introSteps;
+    }
 }

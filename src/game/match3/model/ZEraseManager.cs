@@ -3,6 +3,8 @@ namespace ZMatch3;
 /// <summary>The hub of a played level: what screens, sounds and the tutorial ask it for.</summary>
 public sealed partial class ZEraseManager : Singleton<ZEraseManager>
 {
+    private const string BoardTemplate = "Dialogs/Game_Map_Board";
+
     private ZEraseMapController? _eraseController;
     private SpriteAtlas? _elementAtlas;
 
@@ -13,10 +15,17 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
         set => ZPlayedLevel.current = _eraseController = value;
     }
 
-    public bool IsInM3() => _eraseController != null;
-
     /// <summary>The level editor is open.</summary>
     public bool isEditor { get; set; }
+
+    /// <summary>The level belongs to a challenge.</summary>
+    public bool isInChallengeM3 { get; set; }
+
+    /// <summary>The camera that shows the board.</summary>
+    public Camera? match3Camera => ZUICamera.Instance.UICamera;
+
+    /// <summary>A level is being played.</summary>
+    public bool IsInM3() => _eraseController != null;
 
     public void MarkEditor() => isEditor = true;
 
@@ -26,6 +35,15 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
         var record = ZGameRuntime.UserData;
         return record.GetLevel() == record.GetFinishedLevel()
             && ZTableManager.Instance.GetLevel().entries is [.., var last] && last.Id == record.GetLevel();
+    }
+
+    /// <summary>A new board, as a component of the given class. None when its template is missing.</summary>
+    public T? LoadMapBoard<T>() where T : Component, new()
+    {
+        if (Assets.Load<Template>(BoardTemplate) is { } template)
+            return template.Copy().Add<T>();
+        Log.Error("Load map Game_Map_Board failed!");
+        return null;
     }
 
     /// <summary>A picture of the board's atlas.</summary>
@@ -48,6 +66,10 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
     public string GetSubscriptElementIcon() => ZPlayedLevel.current?.eraseRuntime.extraMapData is { } extra
         ? ZTableManager.Instance.GetItemByID(extra.subscriptItemId)?.Icon ?? ""
         : "";
+
+    /// <summary>Where a cell of the board, or a place between cells, lies in the world; the origin between levels.</summary>
+    public Vector3 GetWorldPosByCoordinate(Vector2 coordinate) =>
+        _eraseController?.eraseMapBoard.Coordinate2WordPos(coordinate.X, coordinate.Y) ?? Vector3.Zero;
 
     protected override void OnCreate() => _elementAtlas = Assets.Load<SpriteAtlas>("Match3/Texture/elements");
 }

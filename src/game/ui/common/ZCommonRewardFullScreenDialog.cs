@@ -63,7 +63,7 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         {
             var cell = ZGameTools.ShowNormalItem(rewardGrid.Node, itemId, count, scale, scale);
             if (cell is not null && ZGameTools.IsFragment(itemId))
-                ZIntroHelper.AddIntroHighlight(cell.Object, new Vector2(200), "level_list_shard_1");
+                ZIntroHelper.AddIntroHighlight(cell.Object, ["level_list_shard_1"], new Vector2(200));
         }
         if (extraCoin <= 0) return;
         var coins = ZGameTools.ShowNormalItem(rewardGrid.Node, ZGameTools.GetItemIdOfType(ZUserData.ItemType.COIN), extraCoin, scale, scale);

@@ -110,22 +110,24 @@ public sealed partial class ZEraseFlow
     /// <summary>Puts booster pieces on the board: those chosen before the level, dearest first, or those of a continue.</summary>
     /// <param name="except">Cells to leave alone.</param>
     /// <param name="boosterBeside">The pieces stand next to each other where they can.</param>
-    public bool ReplaceBoosterItems(bool isPreBooster, string[]? items, List<ZCoordinate>? except, bool boosterBeside)
+    /// <param name="placed">Gets the items of which at least one piece has found a place.</param>
+    public bool ReplaceBoosterItems(bool isPreBooster, string[]? items, List<ZCoordinate>? except, bool boosterBeside, ICollection<string>? placed = null)
     {
         if (items == null || items.Length == 0) return false;
         if (isPreBooster) items = [.. items.OrderByDescending(id => ZTableManager.Instance.GetBoosterByID(id)?.Buy1Price ?? 0)];
 
-        ZElementName[] names = [.. items.SelectMany(ZEraseDefine.BoosterToElements)];
-        if (names.Length == 0) return false;
-        if (boosterBeside) ZEraseRandom.ArrayShuffle(names);
-        if (_eraseMap.FindItemReplace(names, except, boosterBeside) is not { } cells) return false;
+        (string Item, ZElementName Name)[] pieces = [.. items.SelectMany(id => ZEraseDefine.BoosterToElements(id).Select(name => (id, name)))];
+        if (pieces.Length == 0) return false;
+        if (boosterBeside) ZEraseRandom.ArrayShuffle(pieces);
+        if (_eraseMap.FindItemReplace([.. pieces.Select(p => p.Name)], except, boosterBeside) is not { } cells) return false;
 
         ZSegmentConfig config = ZEraseConfig.segConfig;
         ZEraseMsgResponse rsp = NewResponse();
         for (int i = 0; i < cells.Count; i++)
         {
             int delay = i * config.Common_Pre_Booster_Seg;
-            rsp.Modify(PieceAt(cells[i]), names[i], config.SecPerSeg * delay, _predefinedAnim.ModifyBooster);
+            placed?.Add(pieces[i].Item);
+            rsp.Modify(PieceAt(cells[i]), pieces[i].Name, config.SecPerSeg * delay, _predefinedAnim.ModifyBooster);
             rsp.BlockCell(cells[i], delay);
         }
         PlayAndRelease(rsp);

@@ -114,7 +114,7 @@ public sealed partial class ZPredefinedAnim
             {
                 fx.Active = false;
                 if (_gameUI.Exists())
-                    _gameUI.PLayMoveOrTime();
+                    _gameUI.PlayMoveOrTime();
             });
     });
 }

@@ -1,0 +1,152 @@
+namespace Orvane;
+
+/// <summary>
+/// Dims the screen and leaves holes over what the player should see: cells of the board, a control. Touches pass only
+/// where it allows them.
+/// </summary>
+public sealed class ZIntroMask : TouchFilter
+{
+    private const int MaxHoles = 4;
+    private const float CellMargin = 20, Nothing = 0.001f;
+    private const float ShownAlpha = 0.5f, HiddenAlpha = 0.01f;
+
+    private readonly Vector4[] _rectList = new Vector4[MaxHoles + 1];
+    private List<Vector4>? _highLightCoordList;
+    private List<Rect> _coordRectList = [];
+    private RectNode? _maskTransform;
+    private Rect _maskRect;
+    private float _canvasCellSize;
+    private Node? _canvas;
+    private Image? _image;
+    private Material? _material;
+
+    /// <summary>Catches touches, but for the places below.</summary>
+    [Authored] public bool IsBlockTouch { get; set; } = true;
+
+    /// <summary>Touches pass here.</summary>
+    public RectNode? TouchableArea { get; set; }
+
+    /// <summary>Without an area they pass in these parts of the canvas.</summary>
+    public List<Rect>? TouchableWorldRects { get; set; }
+
+    /// <summary>Frames the highlighted control.</summary>
+    [Authored] public RectNode? highlightBorder { get; set; }
+
+    /// <summary>The highlighted cells on the canvas.</summary>
+    public List<Rect> coordRectList => _coordRectList;
+
+    /// <summary>The highlighted control.</summary>
+    public RectNode? MaskTransform
+    {
+        get => _maskTransform;
+        set
+        {
+            _maskTransform = value;
+            SetHighlightRect(GetMaskRectUnderCanvas());
+        }
+    }
+
+    /// <summary>Highlighted parts of the board, in cells: x, y, width, height.</summary>
+    public List<Vector4>? highLightCoordList
+    {
+        get => _highLightCoordList;
+        set
+        {
+            _highLightCoordList = value;
+            _coordRectList = GetCoordRects();
+            SetMask();
+        }
+    }
+
+    public void AddHighLightCoord(List<Vector4> coords) => highLightCoordList = [.. _highLightCoordList ?? [], .. coords];
+
+    public void SetHighlightRect(Rect rect)
+    {
+        _maskRect = rect;
+        SetMask();
+    }
+
+    /// <summary>A hidden mask still catches touches.</summary>
+    public void SetMaskVisible(bool val)
+    {
+        if (_image is { } image)
+            image.Color = image.Color with { A = val ? ShownAlpha : HiddenAlpha };
+    }
+
+    public override bool Catches(Vector2 screenPoint)
+    {
+        if (!IsBlockTouch)
+            return false;
+        if (TouchableArea is { } area && area.Object.Exists())
+            return !area.Contains(screenPoint);
+        if (TouchableWorldRects is not { } rects || _canvas == null || Camera.Main is not { } camera)
+            return true;
+        var point = _canvas.ToLocal(camera.ToWorld(screenPoint));
+        foreach (var rect in rects)
+        {
+            if (point.X >= rect.X && point.Y >= rect.Y && point.X <= rect.X + rect.Width && point.Y <= rect.Y + rect.Height)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>The highlighted cells on the canvas; none without a board.</summary>
+    public List<Rect> GetCoordRects() =>
+        _canvas == null || _highLightCoordList == null || !ZEraseManager.Instance.IsInM3()
+            ? [] : _highLightCoordList.ConvertAll(GetRectUnderCanvasByCoordinate);
+
+    /// <summary>Fractions of x and y shift the hole by part of a cell.</summary>
+    public Rect GetRectUnderCanvasByCoordinate(Vector4 coordArea)
+    {
+        if (_canvasCellSize < Nothing)
+            _canvasCellSize = Coordinate2CanvasPos(new(2, 1)).X - Coordinate2CanvasPos(new(1, 1)).X;
+        var (size, cell) = (_canvasCellSize, new Vector2(MathF.Truncate(coordArea.X), MathF.Truncate(coordArea.Y)));
+        var centre = Coordinate2CanvasPos(cell);
+        return new(centre.X + (coordArea.X - cell.X - 0.5f) * size, centre.Y + (coordArea.Y - cell.Y - 0.5f) * size,
+            coordArea.Z * size, coordArea.W * size);
+    }
+
+    public Vector3 Coordinate2WorldPos(Vector2 coord) => ZEraseManager.Instance.GetWorldPosByCoordinate(coord);
+
+    /// <summary>The highlighted control on the canvas.</summary>
+    public Rect GetMaskRectUnderCanvas() => _canvas == null || _maskTransform == null || !_maskTransform.Object.Exists()
+        ? default : CommonUtils.GetRelativeBoundRect(_canvas, _maskTransform);
+
+    /// <summary>Cuts the holes anew: first cells, then the control.</summary>
+    public void SetMask()
+    {
+        if (_material == null)
+            return;
+        Array.Clear(_rectList);
+        var count = 0;
+        foreach (var rect in _coordRectList)
+        {
+            if (count == MaxHoles)
+                break;
+            _rectList[count++] = new(rect.X - CellMargin, rect.Y - CellMargin, rect.Width + 2 * CellMargin, rect.Height + 2 * CellMargin);
+        }
+        if (_maskRect.Width <= Nothing || _maskRect.Height <= Nothing)
+            return;
+        _rectList[count] = new(_maskRect.X, _maskRect.Y, _maskRect.Width, _maskRect.Height);
+        if (highlightBorder == null || _maskTransform == null)
+            return;
+        highlightBorder.Position = _maskTransform.Position;
+        highlightBorder.Size = _maskTransform.Size;
+    }
+
+    protected override void OnCreate()
+    {
+        _canvas = Scene.Find("Canvas")?.Node;
+        _image = Object.Get<Image>();
+        // The holes are its own; others may use the same material.
+        if (_image?.Material is { } material)
+            _image.Material = _material = material.Copy();
+        _maskRect = GetMaskRectUnderCanvas();
+        _coordRectList = GetCoordRects();
+        SetMask();
+    }
+
+    protected override void OnFrame() => _material?.Set("_RectArr", _rectList);
+
+    private Vector3 Coordinate2CanvasPos(Vector2 coord) => _canvas!.ToLocal(Coordinate2WorldPos(coord));
+}

@@ -1,0 +1,138 @@
+namespace Orvane;
+
+/// <summary>The result of a won level: its stars and rewards.</summary>
+public sealed class ZGameCompleteDialog : ZGameDialogBase
+{
+    private const string ChestTemplate = "Prefabs/OrvaneChest";
+
+    // From so many rewards on they are smaller.
+    private const int ManyRewards = 10;
+    private const float SmallCell = 128, SmallScale = 0.8205128f;
+    private const float GridY = -180, GridYWithBonus = -125;
+    private const int RatePerWin = 20;
+    private const float ChestDelay = 0.2f, CloseDelay = 0.8f;
+    private static readonly Vector2 _plusPlace = new(78.8f, -28.8f);
+
+    private Action? callback;
+    private bool continueBreak, continueTaped;
+    private ZEraseRuntimeData? runtimeData;
+    private ZOrvaneTreasureChest? chestScript;
+
+    [Authored] public GridLayout rewardGrid { get; set; } = null!;
+
+    // Marks on rewards: of a skill, of an ad, and on the bonus part of the coins.
+    [Authored] public SceneObject extraFlag { get; set; } = null!;
+    [Authored] public SceneObject interAdFlag { get; set; } = null!;
+    [Authored] public SceneObject plusFlag { get; set; } = null!;
+    [Authored] public SceneObject coinFull { get; set; } = null!;
+    [Authored] public SceneObject owlCoinFull { get; set; } = null!;
+    [Authored] public Image[] stars { get; set; } = [];
+    [Authored] public SceneObject coinPlusRoot { get; set; } = null!;
+    [Authored] public Label coinPlusNum { get; set; } = null!;
+    [Authored] public SceneObject owlPlusRoot { get; set; } = null!;
+    [Authored] public Label owlcoinPlusNum { get; set; } = null!;
+    [Authored] public SceneObject? treasureChestRoot { get; set; }
+
+    private bool IsTreasure => runtimeData?.gameMode == ZGameMode.TREASURE;
+
+    /// <param name="noOwlCoinRate">The owl coins were paid without the player's bonus.</param>
+    public void Init(List<DropItemUI> dropList, int starCount, bool noOwlCoinRate, Action? callback)
+    {
+        this.callback = callback;
+        runtimeData = ZEraseManager.Instance.eraseController?.eraseRuntime;
+        var isCoinGoal = runtimeData?.goal.IsCoinGoal ?? false;
+        coinFull.Active = !isCoinGoal;
+        owlCoinFull.Active = isCoinGoal;
+        PlaySound("m3_complete");
+        ShowRewards(dropList);
+        for (var i = 0; i < stars.Length; i++)
+            stars[i].Enabled = i < starCount;
+        ShowBonus(isCoinGoal, noOwlCoinRate);
+        if (IsTreasure)
+            ShowChest();
+    }
+
+    /// <summary>Holds the player while something is still to be asked.</summary>
+    public void SetContinueBreak(bool isBreak) => continueBreak = isBreak;
+
+    public void OnContinue()
+    {
+        if (continueBreak || isClosing)
+            return;
+        if (!IsTreasure)
+        {
+            Leave();
+            return;
+        }
+        if (continueTaped)
+            return;
+        continueTaped = true;
+        chestScript?.PlayAdd();
+        this.Delay(ChestDelay, () =>
+        {
+            chestScript?.Init(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate, false, true);
+            this.Delay(CloseDelay, Leave);
+        });
+    }
+
+    private void Leave() => ZUIManager.Instance.PopDialog(this, callback);
+
+    private void ShowRewards(List<DropItemUI> dropList)
+    {
+        var scale = 1f;
+        if (dropList.Count >= ManyRewards)
+        {
+            rewardGrid.CellSize = new(SmallCell);
+            scale = SmallScale;
+        }
+        foreach (var drop in dropList)
+        {
+            if (ZGameTools.ShowNormalItem(rewardGrid.Node, drop.itemId, drop.count, scale, scale) is not { } cell)
+                continue;
+            if (drop.isExtra)
+                Mark(cell, extraFlag, Vector2.Zero);
+            else if (drop.isAd)
+                Mark(cell, interAdFlag, Vector2.Zero);
+            else if (drop.isPlus)
+                Mark(cell, plusFlag, _plusPlace);
+        }
+        extraFlag.Active = interAdFlag.Active = plusFlag.Active = false;
+    }
+
+    private static void Mark(ZCommonItem cell, SceneObject flag, Vector2 place)
+    {
+        var copy = flag.Copy();
+        copy.Active = true;
+        cell.SetExtraItem((RectNode)copy.Node, place);
+    }
+
+    private void ShowBonus(bool isCoinGoal, bool noOwlCoinRate)
+    {
+        var percent = IsTreasure ? 0 : isCoinGoal ? noOwlCoinRate ? 0 : OwlCoinRate() : CoinRate();
+        var shown = (int)MathF.Round(percent * 100, MidpointRounding.ToEven);
+        coinPlusRoot.Active = shown > 0 && !isCoinGoal;
+        owlPlusRoot.Active = shown > 0 && isCoinGoal;
+        (isCoinGoal ? owlcoinPlusNum : coinPlusNum).Text = $"+{shown}%";
+        var grid = (RectNode)rewardGrid.Node;
+        grid.AnchoredPosition = grid.AnchoredPosition with { Y = shown > 0 ? GridYWithBonus : GridY };
+    }
+
+    private static float CoinRate() => (ZSkillHelper.GetSkill(SkillType.Coin) as ZCoinSkill)?.GetCoinAdditionRate() ?? 0;
+
+    private float OwlCoinRate()
+    {
+        var extra = runtimeData?.extraMapData;
+        var score = ZTarImproveHelper.GetTargetScore(ZLvTarget.COIN, extra?.GetTargetLevel(ZLvTarget.COIN) ?? 1);
+        return score / 100f + ((extra?.skillData.GetSkill(SkillType.OwlCoin) as ZOwlcoinSkill)?.GetOwlcoinAdditionRate() ?? 0);
+    }
+
+    private void ShowChest()
+    {
+        if (!treasureChestRoot.Exists() || ZResourceManager.Instance.CreateSync<SceneObject>(ChestTemplate, true) is not { } chest)
+            return;
+        chest.Node.SetParent(treasureChestRoot.Node);
+        CommonUtils.Normalize(chest.Node);
+        chestScript = chest.Get<ZOrvaneTreasureChest>();
+        chestScript?.Init(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate - RatePerWin, false, false);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Orvane;
+
+/// <summary>The treasure chest to come, and what it pays.</summary>
+public sealed class ZOrvaneTreasureChest : ZComponentBase
+{
+    private const float SoundDelay = 0.25f;
+
+    private bool _canClick;
+
+    [Authored] public ClipPlayer chestAni { get; set; } = null!;
+    [Authored] public Label rewardRateLabel { get; set; } = null!;
+    [Authored] public SceneObject chest1 { get; set; } = null!;
+    [Authored] public SceneObject chest2 { get; set; } = null!;
+    [Authored] public SceneObject chest3 { get; set; } = null!;
+    [Authored] public string greenFormat { get; set; } = "<color=#19A10EFF>{0}</color>";
+
+    public void Init(int rewardRate, bool canClick, bool changeColor)
+    {
+        _canClick = canClick;
+        var rate = ZOrvaneTreasureHelper.GetRewardRateStr(rewardRate);
+        ZLocalizeLabel.SetText(rewardRateLabel, "TID_CODE_REWARD_RATE_TIP", changeColor ? string.Format(greenFormat, rate) : rate);
+        var index = ZOrvaneTreasureHelper.GetChestIndex();
+        chest1.Active = index <= 2;
+        chest2.Active = index == 3;
+        chest3.Active = index == 4;
+    }
+
+    public void OnClick()
+    {
+        if (_canClick)
+            CommonUtils.Prompt(ZLocalizationManager.Instance.Translate<string>("TID_CODE_REWARD_RATE_DESC",
+                ZOrvaneTreasureHelper.GetRewardRateStr(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate)));
+    }
+
+    public void PlayAdd()
+    {
+        chestAni.Play("orvane_chest_add");
+        this.Delay(SoundDelay, () => GetEventComp().Send(PlayAudio.Create("ui_chest_reward_up")));
+    }
+}
