@@ -32,6 +32,8 @@ public sealed partial class ZEraseElementCreator
 
         private readonly int[] _weights;
 
+        private bool _isEmptyLogged;
+
         // Chances in percent of the three coats.
         private readonly int[] _jellyProbability = new int[3];
 
@@ -66,10 +68,17 @@ public sealed partial class ZEraseElementCreator
         public override bool hasJelly { get; }
         public override CreatorType creatorType { get; }
 
-        public override ZElementName RollName() =>
-            elements.Length == 0 || ZPlayedLevel.current?.eraseFlow?.IsBonusTimeReachMax() == true
+        public override ZElementName RollName()
+        {
+            if (elements.Length == 0 && !_isEmptyLogged)
+            {
+                Log.Error("something drops from an empty list: colours come instead");
+                _isEmptyLogged = true;
+            }
+            return elements.Length == 0 || ZPlayedLevel.current?.eraseFlow?.IsBonusTimeReachMax() == true
                 ? ZEraseRandom.RandomElementByWeight(_elements6, _weights6)
                 : ZEraseRandom.RandomElementByWeight(elements, _weights);
+        }
 
         public override ZElementName RollJelly()
         {

@@ -108,7 +108,7 @@ public sealed partial class ZEraseElementCreator
     {
         if (_jamBagCountLimit == 0)
             ClearJamBagWeights();
-        var name = (_magicBoxCreator ?? Creator(0)).RollName();
+        var name = (_magicBoxCreator ?? Creator(MAGIC_BOX_INDEX)).RollName();
         CheckJamBag(name);
         return name;
     }

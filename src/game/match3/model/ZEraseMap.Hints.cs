@@ -33,6 +33,8 @@ public sealed partial class ZEraseMap
 
     private HintMove? FindMatchHint(ZCoordinate co, ZCoordinate neighbour)
     {
+        if (!ZPatternUtil.MakesEasyPattern(this, co, neighbour))
+            return null;
         var p = GetElementOrEmpty(co, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         var q = GetElementOrEmpty(neighbour, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         SwapElement(co, neighbour);

@@ -38,6 +38,9 @@ public sealed partial class ZEraseRuntimeData
         _introCellFinished = new bool[mapDatas.Length];
         usedBooster = usedItems is { Length: > 0 };
         LoadPage(0);
+        // It would be won before the first move.
+        if (!isEditor && !goal.IsCoinGoal && goal.targetLevelScore <= 0)
+            throw new InvalidOperationException($"level {levelId} asks for nothing: its row or those of its targets are missing");
     }
 
     /// <summary>Moves or time changed.</summary>

@@ -114,8 +114,10 @@ public sealed class ZBotAI(bool successMode)
         var from = _eraseMap.GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         var to = _eraseMap.GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
 
+        // Most swaps match nothing: the quick look saves the search.
+        var matches = ZPatternUtil.MakesEasyPattern(_eraseMap, a, b);
         _eraseMap.SwapElement(a, b);
-        var messages = ZPatternHelper.PatternMsgs(_eraseMap, ZPatternUtil.FindErasePatterns(_eraseMap, [from, to]));
+        var messages = ZPatternHelper.PatternMsgs(_eraseMap, matches ? ZPatternUtil.FindErasePatterns(_eraseMap, [from, to]) : null);
         for (var i = messages.Count - 1; i >= 0; i--)
         {
             if (Neighbours(messages[i]) is { } neighbours)
