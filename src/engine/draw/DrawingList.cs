@@ -149,7 +149,7 @@ internal sealed class DrawingList
         switch (branch.Owner)
         {
             case CanvasGroup group:
-                branch.Fade *= Math.Clamp(group.Alpha, 0, 1);
+                branch.Fade *= group.Alpha;
                 break;
             case Mask:
                 branch.Cut = index;

@@ -6,6 +6,7 @@ namespace Orvane.Engine;
 internal sealed class Lettering : IDisposable
 {
     private TextLayout? layout;
+    private float lastFade = -1;
     private (string Text, Font Font, float Size, bool Bold, float Width, float Side, bool Marks) made;
 
     public TextLayout Layout(string text, Font? font, float size, bool bold, float width, float side, bool marks = true)
@@ -21,10 +22,13 @@ internal sealed class Lettering : IDisposable
     public void Draw(Pen pen, Component owner, TextLayout layout, Vector2 at, Color color, float size)
     {
         var outline = owner.Object.Get<Outline>();
+        var fade = pen.Fade * color.A;
+        var passing = lastFade >= 0 && fade != lastFade;
+        lastFade = fade;
         if (outline is { Live: true, Width: > 0 })
-            pen.Text(layout, at, color, outline.Width, outline.Color, Outline.DropFor(size));
+            pen.Text(layout, at, color, outline.Width, outline.Color, Outline.DropFor(size), passing);
         else
-            pen.Text(layout, at, color, 0, default, 0);
+            pen.Text(layout, at, color, 0, default, 0, false);
     }
 
     public void Dispose()

@@ -30,7 +30,7 @@ public sealed class ParticleView : Renderer, IAnimated
     /// <summary>A range, in seconds.</summary>
     public Vector2 Lifetime { get; set; } = new(1, 1);
     public Material? TrailMaterial { get; set; }
-    public bool IsPlaying => begun && !paused && (IsEmitting || count > 0);
+    public bool IsPlaying => begun && !paused && (MoreToCome || count > 0);
 
     /// <summary>Without one: a soft dot.</summary>
     [Authored] internal Sprite? Sprite { get; set; }
@@ -63,7 +63,7 @@ public sealed class ParticleView : Renderer, IAnimated
         public float Age, Life, Size, Angle, Turn;
     }
 
-    private bool IsEmitting => begun && Emitting && (Loop || time <= Delay + Duration);
+    private bool MoreToCome => Emitting && (Loop || time <= Delay || Rate > 0 && time < Delay + Duration);
 
     public void Emit(int count)
     {
@@ -75,7 +75,7 @@ public sealed class ParticleView : Renderer, IAnimated
     {
         if (below) foreach (var other in Object.Below<ParticleView>()) other.Play(false);
         else if (paused) paused = false;
-        else if (!IsEmitting || !Emitting) Restart();
+        else if (!Emitting || !IsPlaying) Restart();
     }
 
     public void Pause(bool below = true)

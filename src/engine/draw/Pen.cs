@@ -145,23 +145,24 @@ internal sealed class Pen
     /// <param name="at">Where the text's origin lies, y down.</param>
     /// <param name="outline">Width outside the letters; 0: none.</param>
     /// <param name="drop">How far the outline stands out below.</param>
-    public void Text(TextLayout text, Vector2 at, Color color, float outline, Color outlineColor, float drop)
+    /// <param name="passing">The alpha is on its way: nobody will see what shows through in between.</param>
+    public void Text(TextLayout text, Vector2 at, Color color, float outline, Color outlineColor, float drop, bool passing)
     {
         var fade = Fade * color.A;
         if (fade <= 0) return;
-        var layered = outline > 0 && fade < 0.996f;
+        var layered = outline > 0 && fade < 0.996f && !passing;
         if (layered)
         {
             // Half transparent letters would show their own outline through.
             veil.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(fade, 0, 1) * 255 + 0.5f));
             veil.BlendMode = letters.BlendMode;
             var reach = outline + drop + 2;
-            Canvas.SaveLayer(new SKRect(at.X - text.Width - reach, at.Y - reach, at.X + text.Width + reach, at.Y + text.Height + reach), veil);
+            Canvas.SaveLayer(SKRect.Create(at.X + text.Left - reach, at.Y - reach, text.Width + reach * 2, text.Height + reach * 2), veil);
             fade = 1;
         }
         if (outline > 0)
         {
-            rim.Color = outlineColor.ToSkia(fade);
+            rim.Color = outlineColor.ToSkia(passing ? fade * fade : fade);
             rim.StrokeWidth = outline * 2;
             foreach (var part in text.Parts)
             {

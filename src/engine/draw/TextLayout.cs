@@ -20,6 +20,8 @@ internal sealed class TextLayout : IDisposable
     private TextLayout() { }
 
     public float Width { get; private set; }
+    /// <summary>Left edge, seen from the origin.</summary>
+    public float Left { get; private set; }
     public float Height { get; private set; }
     /// <summary>Width without any breaks but those written in the text.</summary>
     public float UnbrokenWidth { get; private set; }
@@ -78,6 +80,7 @@ internal sealed class TextLayout : IDisposable
             from = next;
         }
         layout.Height = y;
+        layout.Left = -layout.Width * side;
         layout.Build();
         return layout;
     }
