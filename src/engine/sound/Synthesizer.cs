@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Orvane.Engine;
 
 /// <summary>Turns a recipe into samples.</summary>
@@ -9,7 +11,9 @@ internal static class Synthesizer
     public static short[] Play(SoundRecipe recipe)
     {
         var length = Math.Max(1, (int)(recipe.Length * Rate));
-        var (left, right) = (new float[length], new float[length]);
+        // A piece of music needs 20 MB of room while it is made: that must not wait for the garbage collector.
+        using var room = new Room(length * 2);
+        Span<float> left = room.Samples[..length], right = room.Samples[length..];
         // The same at each load: chance only spreads things.
         var random = new Random(recipe.Tones.Length * 7919 + length);
         foreach (var tone in recipe.Tones)
@@ -23,7 +27,7 @@ internal static class Synthesizer
         return Join(left, right);
     }
 
-    private static void PlayNotes(Tone tone, Random random, float[] left, float[] right, bool loop)
+    private static void PlayNotes(Tone tone, Random random, Span<float> left, Span<float> right, bool loop)
     {
         var at = tone.At;
         for (var i = 0; at * Rate < left.Length - 1; i = (i + 1) % tone.Notes.Length)
@@ -35,7 +39,7 @@ internal static class Synthesizer
         }
     }
 
-    private static void Scatter(Tone tone, Random random, float[] left, float[] right, bool loop)
+    private static void Scatter(Tone tone, Random random, Span<float> left, Span<float> right, bool loop)
     {
         var length = tone.Length;
         for (var i = 0; i < tone.Scatter; i++)
@@ -47,7 +51,7 @@ internal static class Synthesizer
     }
 
     /// <param name="side">-1 left, 1 right.</param>
-    private static void Sound(Tone tone, Glide pitch, float seconds, float at, float volume, float side, Random random, float[] left, float[] right, bool loop)
+    private static void Sound(Tone tone, Glide pitch, float seconds, float at, float volume, float side, Random random, Span<float> left, Span<float> right, bool loop)
     {
         var count = (int)(seconds * Rate);
         var from = (int)(at * Rate);
@@ -123,21 +127,36 @@ internal static class Synthesizer
         return state / (float)uint.MaxValue * 2 - 1;
     }
 
-    // Each echo comes from the other side than the one before.
-    private static void Echo(SoundRecipe recipe, float[] left, float[] right)
+    // Each echo comes more from the other side than the one before.
+    private static void Echo(SoundRecipe recipe, Span<float> left, Span<float> right)
     {
-        var delay = Math.Max(1, (int)(recipe.EchoDelay * Rate));
-        var rounds = recipe.Loop ? 2 : 1;
-        var (dryLeft, dryRight) = (left.AsSpan().ToArray(), right.AsSpan().ToArray());
-        for (var i = delay; i < left.Length * rounds; i++)
+        var delay = Math.Min(Math.Max(1, (int)(recipe.EchoDelay * Rate)), left.Length);
+        for (var i = delay; i < left.Length; i++)
         {
-            var (to, source) = (i % left.Length, (i - delay) % left.Length);
-            left[to] = dryLeft[to] + recipe.EchoVolume * (right[source] * 0.7f + left[source] * 0.3f);
-            right[to] = dryRight[to] + recipe.EchoVolume * (left[source] * 0.7f + right[source] * 0.3f);
+            var (near, far) = (left[i - delay], right[i - delay]);
+            left[i] += recipe.EchoVolume * (far * 0.7f + near * 0.3f);
+            right[i] += recipe.EchoVolume * (near * 0.7f + far * 0.3f);
+        }
+        if (!recipe.Loop) return;
+
+        // What is still to be heard at the end goes on at the beginning.
+        using var room = new Room(delay * 2);
+        Span<float> lastLeft = room.Samples[..delay], lastRight = room.Samples[delay..];
+        left[^delay..].CopyTo(lastLeft);
+        right[^delay..].CopyTo(lastRight);
+        var at = 0;
+        for (var volume = recipe.EchoVolume; volume > 0.001f && at + delay <= left.Length; volume *= recipe.EchoVolume)
+        {
+            for (var i = 0; i < delay; i++, at++)
+            {
+                var (near, far) = (lastLeft[i], lastRight[i]);
+                left[at] += lastLeft[i] = recipe.EchoVolume * (far * 0.7f + near * 0.3f);
+                right[at] += lastRight[i] = recipe.EchoVolume * (near * 0.7f + far * 0.3f);
+            }
         }
     }
 
-    private static void FadeEnd(float[] left, float[] right)
+    private static void FadeEnd(Span<float> left, Span<float> right)
     {
         var count = Math.Min(left.Length, 240);
         for (var i = 1; i <= count; i++)
@@ -147,7 +166,7 @@ internal static class Synthesizer
         }
     }
 
-    private static short[] Join(float[] left, float[] right)
+    private static short[] Join(Span<float> left, Span<float> right)
     {
         var samples = new short[left.Length * 2];
         for (var i = 0; i < left.Length; i++)
@@ -160,4 +179,11 @@ internal static class Synthesizer
 
     // Loud passages bend instead of breaking.
     private static short Sample(float value) => (short)(MathF.Tanh(value) * 32000);
+
+    private readonly unsafe ref struct Room(int count)
+    {
+        private readonly float* start = (float*)NativeMemory.AllocZeroed((nuint)count, sizeof(float));
+        public Span<float> Samples => new(start, count);
+        public void Dispose() => NativeMemory.Free(start);
+    }
 }
