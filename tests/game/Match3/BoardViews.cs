@@ -43,8 +43,10 @@ internal static class BoardViews
         if (element.dropInfo.hasMove) yield return "it still falls";
         var place = element.coordinate.ToMapPosition();
         if (Vector3.Distance(view.Node.LocalPosition, new(place, 0)) > Tolerance) yield return $"its view is at {view.Node.LocalPosition}, not {place}";
-        if (view.Node.LocalScale != Vector3.One) yield return $"its view has the scale {view.Node.LocalScale}";
-        if (view.anchor.LocalScale != Vector3.One) yield return $"its anchor has the scale {view.anchor.LocalScale}";
+        foreach (var node in (Node[])[view.Node, view.anchor, view.root])
+        {
+            if (node.LocalScale is not { X: 1, Y: 1 } || node.LocalAngle != 0) yield return $"its {node.Object.Name} has the scale {node.LocalScale}, turned by {node.LocalAngle}";
+        }
         if (view.Object.Below<Renderer>().FirstOrDefault(r => r.Fade < 1) is { } pale) yield return $"its view has faded to {pale.Fade}";
     }
 

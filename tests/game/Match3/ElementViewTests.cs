@@ -118,7 +118,7 @@ public sealed class ElementViewTests : IDisposable
     {
         var pool = ZEraseElementPool.Instance;
         var root = _shown.Board.currentMapGrid.effectRoot;
-        var fx = pool.GetFx("fx_cell_flash", root)!;
+        var fx = pool.GetFx("fx_cell_flash", root);
         var use = fx.Get<ZPooledFx>()!.useNumber;
         pool.PutFx("fx_cell_flash", fx);
         pool.PutFx("fx_cell_flash", fx);
@@ -137,7 +137,7 @@ public sealed class ElementViewTests : IDisposable
         pool.Clear();
         _shown.Game.Host.Step();
         pool.PutFx("fx_cell_flash", first);
-        Assert.False(pool.GetFx("fx_cell_flash", root)!.Removed);
+        Assert.False(pool.GetFx("fx_cell_flash", root).Removed);
     }
 
     [Fact]

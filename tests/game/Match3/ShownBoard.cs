@@ -7,18 +7,19 @@ internal sealed class ShownBoard : IDisposable
 
     /// <param name="drawing">See <see cref="Boards"/>.</param>
     /// <param name="setUp">Gives the page what can't be drawn.</param>
-    public ShownBoard(string drawing, Action<ZEraseMapData>? setUp = null)
+    /// <param name="drops">What enters from above, if anything.</param>
+    public ShownBoard(string drawing, Action<ZEraseMapData>? setUp = null, string drops = "", string targets = "NORMAL_F 9999")
     {
         Game = GameRun.Empty();
         ZTableManager.Instance.LoadTables("Tables/0");
         new SceneObject("Camera").Add<Camera>();
-        var page = Boards.Page(drawing);
-        setUp?.Invoke(page);
-        Map = new(page, null, true);
+        Page = Boards.Page(drawing, drops, targets);
+        setUp?.Invoke(Page);
+        Map = new(Page, null, true);
 
         var root = Assets.Load<Template>("Dialogs/Game_Map_Board")!.Copy();
         Board = root.Add<ZEraseMapBoard>();
-        Board.InitMap([page]);
+        Board.InitMap([Page]);
         Board.FullFillMap([Map]);
         Board.dropDriver.Init(Map, Board);
         Board.input.RegisterGesture([ZGestureRecognizer2d.GestureType.TAP, ZGestureRecognizer2d.GestureType.DOUBLE_TAP, ZGestureRecognizer2d.GestureType.DRAG]);
@@ -29,6 +30,7 @@ internal sealed class ShownBoard : IDisposable
     }
 
     public GameRun Game { get; }
+    public ZEraseMapData Page { get; }
     public ZEraseMap Map { get; }
     public ZEraseMapBoard Board { get; }
 

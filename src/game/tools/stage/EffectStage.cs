@@ -30,7 +30,7 @@ internal sealed class EffectStage : IStageFiller
         label.Text = name;
         label.FontSize = 17;
         label.SortingLayer = ZEraseDefine.ORDER_LAYER_UI;
-        var fx = ZEraseElementPool.Instance.GetFx(name, cell.Node)!;
+        var fx = ZEraseElementPool.Instance.GetFx(name, cell.Node);
         ZTimerManager.ScheduleTimedCallback(cell, 2, () =>
         {
             fx.Active = false;

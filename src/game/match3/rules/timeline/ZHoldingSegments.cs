@@ -1,6 +1,6 @@
 namespace ZMatch3;
 
-/// <summary>While it runs, the player may not act.</summary>
+/// <summary>From its insertion to its end the player may not act.</summary>
 public sealed class ZBlockOperationSegment() : ZTimelineSegmentBase(ETimelineSegmentType.BlockOperation)
 {
     private ZEraseFlow _eraseFlow = null!;
@@ -9,9 +9,9 @@ public sealed class ZBlockOperationSegment() : ZTimelineSegmentBase(ETimelineSeg
     {
         _segCount = segCount;
         _eraseFlow = flow;
+        _eraseFlow.operationBlockCount++;
     }
 
-    public override void OnSegmentTriggered() => _eraseFlow.operationBlockCount++;
     public override void OnSegmentEnd() => _eraseFlow.operationBlockCount--;
 }
 

@@ -66,8 +66,8 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
         return layer;
     }
 
-    /// <summary>An effect, active and in full size; none if there is no such template.</summary>
-    public SceneObject? GetFx(string fxName, Node? parent)
+    /// <summary>An effect, active and in full size. Without such a template an empty one: what goes with it still happens.</summary>
+    public SceneObject GetFx(string fxName, Node? parent)
     {
         SceneObject? fx = null;
         if (_fxCache.TryGetValue(fxName, out var parked))
@@ -80,7 +80,7 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
             if (fx == null)
             {
                 Log.Error($"there is no effect \"{fxName}\"");
-                return null;
+                fx = new(fxName);
             }
             fx.Add<ZPooledFx>();
         }

@@ -82,8 +82,6 @@ public partial class ZEraseElementView
         if (_outLine.Exists())
             return _outLineRender;
         _outLine = ZEraseElementPool.Instance.GetFx(OUTLINE, GetOutLineParent() ?? root);
-        if (_outLine == null)
-            return null;
         CommonUtils.Normalize(_outLine.Node);
         _outLineRender = _outLine.Get<SpriteView>();
         if (_outLineRender == null)

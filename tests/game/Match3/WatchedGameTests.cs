@@ -1,0 +1,109 @@
+namespace Orvane.Game.Tests.Match3;
+
+public class WatchedGameTests
+{
+    private const string Plain = """
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        """;
+
+    private const string Specials = """
+        ? ? - ? ? | ? ?
+        ? * ? ? + ? ? ?
+        ? ? ? @ ? ? * ?
+        | ? ? ? ? - ? ?
+        ? + ? ? ? ? @ ?
+        ? ? * ? + ? ? ?
+        - ? ? ? ? ? | ?
+        """;
+
+    private const string Covers = """
+        ? ? ? ? ? ? ? ?
+        a:ice1 b:ice2 c:ice1 ? ? a:cirrus1 b:cirrus2 ?
+        ? ? b:honey ? a:honey ? c:bubble d:bubble
+        a:wood1 b:wood2 c:wood3 d:wood4 ? ? ? ?
+        ? ? ? ? a:jelly1 b:jelly2 c:jelly3 ?
+        a:colorbox1(1) b:colorbox2(2) c:colorbox3(3) ? ? ? a:flap(True) b:flap(False)
+        ? ? ? ? ? ? ? ?
+        """;
+
+    private const string Obstacles = """
+        ? ? ? ? ? ? ? ?
+        balloon ball coin tire tire2 hanoi1 hanoi2 hanoi3
+        ? ? ? ? ? ? ? ?
+        stone1 stone2 bulb1 bulb2 giftbox1 giftbox2 ? ?
+        ? ? ? ? ? ? ? ?
+        statue1 statue2 jewelrybox1 jewelrybox2 shell1 shell2 ? ?
+        ? ? ? ? ? ? ? ?
+        """;
+
+    // What gives something away when it is hit.
+    private const string Givers = """
+        ? ? ? ? ? ? ? ?
+        dish(4) dish(2) breadmachine rainbowcake(15) mousehole(1) mousehole gadfly1 ?
+        ? ? ? ? ? ? ? ?
+        spreadsandjar1 ? honeyjar ? jambag1 ? jambag2 ?
+        ? ? ? ? ? ? ? ?
+        A B C D E collection1gen1 collection2gen2 ?
+        ? ? ? ? ? ? ? ?
+        """;
+
+    private const string Large = """
+        ? ? ? ? ? ? ? ?
+        iceberg iceberg ? bubblemachine bubblemachine ? gadfly4 gadfly4
+        iceberg iceberg ? bubblemachine bubblemachine ? gadfly4 gadfly4
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        """;
+
+    private const string Floors = """
+        ? ? ? ? ? ? ? ?
+        a:sand1 b:sand2 c:sand3 d:sand1 e:sand2 a:sand3 b:sand1 ?
+        ? ? ? ? ? ? ? ?
+        a:jam b:jam c:jam ? ? ? a:spreadsand b:spreadsand
+        ? ? ? ? ? ? ? ?
+        ? ? ? ? ? ? ? ?
+        """;
+
+    private const string Gaps = """
+        ? ? ? # # ? ? ?
+        ? ? ? ? ? ? ? ?
+        ? ~ ? ? ? ~ ? ?
+        ? ? ? # ? ? ? ?
+        ? ? ? ? ? ? ~ ?
+        # ? ? ? ? ? ? #
+        """;
+
+    [Theory]
+    [InlineData(Plain)]
+    [InlineData(Specials)]
+    [InlineData(Covers)]
+    [InlineData(Obstacles)]
+    [InlineData(Givers)]
+    [InlineData(Large)]
+    [InlineData(Floors)]
+    [InlineData(Gaps)]
+    public void Each_chain_leaves_every_piece_in_its_place(string drawing)
+    {
+        using var game = new WatchedGame(drawing);
+        game.Play(8);
+        game.PlayHastily(20);
+        Assert.False(game.IsOver);
+    }
+
+    [Theory]
+    [InlineData(Plain)]
+    [InlineData(Specials)]
+    public void The_bonus_time_leaves_no_piece_behind(string drawing)
+    {
+        using var game = new WatchedGame(drawing, targets: "NORMAL_A 4", setUp: page => page.limit = 12);
+        game.Play(12);
+        Assert.True(game.IsOver);
+    }
+}
