@@ -4,7 +4,7 @@ namespace Orvane.Game.Tests.Match3;
 /// A drawn board on the screen with its rules and effects at work, but without a level around it. The rules advance
 /// with the fixed steps of the frames, as in the game.
 /// </summary>
-internal sealed class PlayedBoard : IEraseFlowListener, IDisposable
+internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposable
 {
     /// <summary>Hands the fixed steps on to the rules.</summary>
     private sealed class Ticker : Component
@@ -38,6 +38,7 @@ internal sealed class PlayedBoard : IEraseFlowListener, IDisposable
         Board.prefinedAnim.SetCurrentMap(Map);
         Flow = new(Runtime, Board.prefinedAnim, Board.animPlayer, this) { isEditor = true };
         Board.Object.Add<Ticker>().Flow = Flow;
+        ZPlayedLevel.current = this;
         Flow.Start(Map, true);
         Settle();
     }
@@ -92,6 +93,14 @@ internal sealed class PlayedBoard : IEraseFlowListener, IDisposable
         throw new TimeoutException($"the chain never ends:\n{Boards.Draw(Map)}");
     }
 
+    /// <summary>Plays the bonus time to its end.</summary>
+    public PlayedBoard PlayBonus()
+    {
+        IsBonusOffered = false;
+        Assert.True(Flow.EnterBonusMode());
+        return Settle();
+    }
+
     /// <summary>The board looks so now.</summary>
     public PlayedBoard Shows(string drawing)
     {
@@ -99,7 +108,14 @@ internal sealed class PlayedBoard : IEraseFlowListener, IDisposable
         return this;
     }
 
-    public void Dispose() => Game.Dispose();
+    public void Dispose()
+    {
+        ZPlayedLevel.current = null;
+        Game.Dispose();
+    }
+
+    ZEraseRuntimeData IPlayedLevel.eraseRuntime => Runtime;
+    ZEraseFlow IPlayedLevel.eraseFlow => Flow;
 
     void IEraseFlowListener.EraseEnd(bool success) => Won = success;
     void IEraseFlowListener.WaitForEnterBonusMode() => IsBonusOffered = true;

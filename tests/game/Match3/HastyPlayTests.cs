@@ -1,7 +1,10 @@
 namespace Orvane.Game.Tests.Match3;
 
-public class WatchedGameTests
+/// <summary>Players who don't wait: on boards with all effects, each piece still ends with its one view on its cell.</summary>
+public class HastyPlayTests
 {
+    private const float Aftermath = 3.2f;
+
     private const string Plain = """
         ? ? ? ? ? ? ? ?
         ? ? ? ? ? ? ? ?
@@ -89,12 +92,21 @@ public class WatchedGameTests
     [InlineData(Large)]
     [InlineData(Floors)]
     [InlineData(Gaps)]
-    public void Each_chain_leaves_every_piece_in_its_place(string drawing)
+    public void Moves_while_pieces_still_fall_leave_everything_in_its_place(string drawing)
     {
-        using var game = new WatchedGame(drawing);
-        game.Play(8);
-        game.PlayHastily(20);
-        Assert.False(game.IsOver);
+        using var board = PlayedBoard.Start(drawing, drops: "a b c d e", limit: 1000,
+            setUp: page => page.magicBoxCreator = new() { elements = [new() { k = nameof(ZElementName.BOMB), v = 1 }] });
+        for (var i = 0; i < 30; i++)
+        {
+            var hints = board.Map.GetAllHintMoves();
+            if (hints.Count > 0 && board.Flow.operatableWhileSegmentsNotEmpty)
+                Try(board, hints[SharedRandom.Range(0, hints.Count)]);
+            board.Play(SharedRandom.Range(0.05f, 0.5f));
+        }
+        board.Settle().Play(Aftermath);
+        Assert.Null(board.Won);
+        BoardViews.AssertAtRest(board.Map, board.Board);
+        Assert.Empty(board.Game.Errors);
     }
 
     [Theory]
@@ -102,8 +114,19 @@ public class WatchedGameTests
     [InlineData(Specials)]
     public void The_bonus_time_leaves_no_piece_behind(string drawing)
     {
-        using var game = new WatchedGame(drawing, targets: "NORMAL_A 4", setUp: page => page.limit = 12);
-        game.Play(12);
-        Assert.True(game.IsOver);
+        using var board = PlayedBoard.Start(drawing, drops: "a b c d e", targets: "NORMAL_A 4", limit: 12);
+        while (!board.IsBonusOffered)
+        {
+            Assert.Null(board.Won);
+            Try(board, board.Map.GetHintMove(board.Runtime)!);
+            board.Settle();
+        }
+        board.PlayBonus().Play(Aftermath);
+        Assert.True(board.Won);
+        BoardViews.AssertAtRest(board.Map, board.Board);
+        Assert.Empty(board.Game.Errors);
     }
+
+    private static bool Try(PlayedBoard board, HintMove move) =>
+        move.cos.Count == 1 ? board.Flow.DoubleTap(move.cos[0]) : board.Flow.Swap(move.from, move.to);
 }
