@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Orvane;
 
 // Levels, their files and targets, and the columns of the rule tables.
@@ -21,23 +23,34 @@ public static partial class ZGameTools
 
     public static string GetLevelFileName(int levelId) => ZTableManager.Instance.GetLevelByID(levelId)?.LevelFile ?? "";
 
-    /// <summary>The board of a level. None, and a line in the log, when its row or file is missing.</summary>
+    /// <summary>The board of a level. None, and a line in the log, when its row or file is missing or can't be played.</summary>
     public static ZEraseMapData[]? LoadLevelMapDatas(int levelId)
     {
-        if (ZTableManager.Instance.GetLevelByID(levelId) is null)
-        {
-            Log.Error("can't find m3 level: " + levelId);
-            return null;
-        }
-        var path = "Levels/" + GetLevelFileName(levelId);
+        if (ZTableManager.Instance.GetLevelByID(levelId) is { } level)
+            return LoadMapData(level.LevelFile) is { } page ? [page] : null;
+        Log.Error("can't find m3 level: " + levelId);
+        return null;
+    }
+
+    /// <summary>One page of a level, by the name of its file. None, and a line in the log, when it can't be played.</summary>
+    public static ZEraseMapData? LoadMapData(string fileName)
+    {
+        var path = "Levels/" + fileName;
         if (ZResourceManager.Instance.CreateSync<TextAsset>(path) is not { } file)
         {
-            Log.Error($"can't find the file of level {levelId}: {path}");
+            Log.Error("can't find the level file " + path);
             return null;
         }
-        var data = ZEraseMapData.FromJson(file.Text);
-        data.VersionFix();
-        return [data];
+        try
+        {
+            var data = ZEraseMapData.FromJson(file.Text);
+            return ZLevelCheck.IsPlayable(data, fileName) ? data : null;
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"level {fileName}: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>The improvement level that a level recommends for a target, -1 when it names none.</summary>

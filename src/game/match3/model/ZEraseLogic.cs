@@ -13,7 +13,9 @@ public sealed class ZEraseLogic : ZLogicBase
     private ZEraseRuntimeData? _runtime;
     private ZEraseMapController? _eraseController;
     private uint _eraseActionMask = (uint)ZEraseActionType.ALL;
-    private bool _isStarting;
+
+    /// <summary>A level is being built behind its fade; no other may start or be left meanwhile.</summary>
+    public bool isStarting { get; private set; }
 
     protected override void registerEvents()
     {
@@ -36,9 +38,9 @@ public sealed class ZEraseLogic : ZLogicBase
 
     private void OnStartGame(EraseStartGame e)
     {
-        if (_isStarting)
+        if (isStarting)
             return;
-        _isStarting = true;
+        isStarting = true;
         // The event is used again once it has been sent.
         var (endLastGame, gameMode, isEditor) = (e.endLastGame, e.gameMode, e.isEditor);
         var (levelId, mapDatas, usedItems, extraData) = (e.levelId, e.mapDatas, e.usedItems, e.extraData);
@@ -60,7 +62,7 @@ public sealed class ZEraseLogic : ZLogicBase
             }
         }, () =>
         {
-            _isStarting = false;
+            isStarting = false;
             if (started == null)
                 SendToHome(gameMode, false);
             else if (started == _eraseController)

@@ -1,0 +1,66 @@
+using ZMatch3;
+
+namespace Orvane;
+
+// Going on with a level whose moves or time have run out.
+public sealed partial class ZEraseGameLogic
+{
+    private const int BoughtMoves = 5, BoughtSeconds = 30;
+
+    /// <summary>Plays a rewarded video. The answer: whether it was watched to its end, and the moves or seconds that it brings.</summary>
+    public void TryWatchVideo(ZEraseRuntimeData runtimeData, Action<bool, int> callback)
+    {
+        var slot = runtimeData.mode == ZMapMode.TIME ? "add_time" : "add_step";
+        GetEventComp().Send(ShowRewardVideoAd.Create(slot, false, false, success =>
+        {
+            var reward = 0;
+            if (success)
+            {
+                reward = ZTableManager.Instance.GetAdsVideoByID(slot)?.RewardCount ?? 0;
+                ZGameRuntime.UserData.adData.WatchVideo(slot);
+            }
+            callback(success, reward);
+        }));
+    }
+
+    private static void OfferContinue(ZEraseRuntimeData runtime, Action<bool> callback)
+    {
+        if (runtime.mode == ZMapMode.MOVE)
+            ((ZGameContinueDialog)ZUIManager.Instance.PushDialog("Game_Continue_Dialog")).Init(runtime, goOn => callback(goOn && !runtime.IsLevelEnded()));
+        else
+            ((ZGameCoinLevelContinueDialog)ZUIManager.Instance.PushDialog("Game_CoinLevel_Continue_Dialog")).Init(runtime, callback);
+    }
+
+    private void ContinueForVideo(ZEraseRuntimeData runtime, bool watchAd, Action<bool> callback)
+    {
+        if (!watchAd)
+        {
+            callback(false);
+            return;
+        }
+        TryWatchVideo(runtime, (success, reward) =>
+        {
+            if (success)
+            {
+                GetEventComp().Send(EraseIncreaseMove.Create(reward, null, false));
+                runtime.increaseWatchedRvTimes();
+            }
+            else
+            {
+                runtime.rvFailedTimes++;
+            }
+            callback(success);
+        });
+    }
+
+    private void ContinueForGems(ZTableTimesPrice.Entry entry, ZMapMode mode)
+    {
+        var boosters = new List<string>();
+        for (var i = 0; i < entry.ExtraBoosterCount; i++)
+        {
+            if (entry.GetExtraBoosterByIndex(i) is > 0 and var itemId && ZTableManager.Instance.GetItemByID(itemId) is { } item)
+                boosters.Add(item.TypeParam);
+        }
+        GetEventComp().Send(EraseIncreaseMove.Create(mode == ZMapMode.MOVE ? BoughtMoves : BoughtSeconds, [.. boosters], false));
+    }
+}
