@@ -98,7 +98,7 @@ public sealed partial class ZPredefinedAnim
             FxWithDuration(TRAIL, newElement.coordinate, time + 5, 0, fx =>
             {
                 fx.Node.LocalPosition = start;
-                fx.Node.Follow([bend, end], time, true, false);
+                fx.Node.Follow([bend, end], time, true, false).OnDone(() => LetFade(fx));
             });
         }).Wait(time).Call(() =>
         {

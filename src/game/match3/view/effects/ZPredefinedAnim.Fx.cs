@@ -58,6 +58,13 @@ public sealed partial class ZPredefinedAnim
         }
     }
 
+    // The trail draws in, nothing new is born.
+    private static void LetFade(SceneObject fx)
+    {
+        foreach (var particles in fx.Below<ParticleView>())
+            particles.Stop(false);
+    }
+
     // Places an effect in the world.
     private static void Put(SceneObject fx, Vector3 place) => fx.Node.Position = place;
 

@@ -81,8 +81,13 @@ public sealed partial class ZPredefinedAnim
                     return;
                 rays.NeedPlayEraseFx = false;
                 flight.Kill();
+                LetFade(fx);
             });
-            flight.OnDone(() => HitByRay(rays, target, element, rays.Time - delay - flyTime));
+            flight.OnDone(() =>
+            {
+                LetFade(fx);
+                HitByRay(rays, target, element, rays.Time - delay - flyTime);
+            });
         });
     }
 
