@@ -66,6 +66,7 @@ internal sealed class Pen
     public void Picture(Sprite sprite, SKRect source, SKRect place, Color color)
     {
         if (sprite.Texture.Picture is not { } picture || source.Width <= 0 || source.Height <= 0) return;
+        if (!sprite.Texture.Content.Contains(source) && !Trim(ref source, ref place, sprite.Texture.Content)) return;
         Tint(color);
         // Most pictures end in nothing, and smoothing that costs a third of the drawing.
         if (turned) paint.IsAntialias = !sprite.IsWhole || !sprite.Texture.EndsClear;
@@ -76,6 +77,17 @@ internal sealed class Pen
             source.Offset(shared.X, shared.Y);
         }
         Canvas.DrawImage(picture, source, place, sampling, paint);
+    }
+
+    // Clear pixels cost as much as others.
+    private static bool Trim(ref SKRect source, ref SKRect place, SKRect content)
+    {
+        var (x, y) = (place.Width / source.Width, place.Height / source.Height);
+        var seen = SKRect.Intersect(source, content);
+        if (seen.Width <= 0 || seen.Height <= 0) return false;
+        place = SKRect.Create(place.Left + (seen.Left - source.Left) * x, place.Top + (seen.Top - source.Top) * y, seen.Width * x, seen.Height * y);
+        source = seen;
+        return true;
     }
 
     /// <summary>Corners and edges keep their size, the middle stretches.</summary>

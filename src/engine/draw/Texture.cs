@@ -7,15 +7,8 @@ namespace Orvane.Engine;
 public sealed class Texture : ILiving, IDisposable
 {
     private SKImage? picture;
-    private bool? endsClear;
 
-    public Texture(int width, int height, Color fill)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height)));
-        surface.Canvas.Clear(fill.ToSkia());
-        picture = surface.Snapshot();
-        (Width, Height) = (picture.Width, picture.Height);
-    }
+    public Texture(int width, int height, Color fill) : this(Fill(width, height, fill)) { }
 
     internal Texture(SKImage picture) : this(picture, picture.Width, picture.Height) { }
 
@@ -24,6 +17,9 @@ public sealed class Texture : ILiving, IDisposable
     {
         this.picture = picture;
         (Width, Height) = (width, height);
+        var content = FindContent(picture);
+        EndsClear = content is { Left: > 0, Top: > 0 } && content.Right < picture.Width && content.Bottom < picture.Height;
+        Content = new(Math.Max(0, content.Left - 1), Math.Max(0, content.Top - 1), Math.Min(picture.Width, content.Right + 1), Math.Min(picture.Height, content.Bottom + 1));
     }
 
     public int Width { get; }
@@ -32,8 +28,11 @@ public sealed class Texture : ILiving, IDisposable
 
     internal SKImage? Picture => picture;
 
+    /// <summary>The pixels that are to be seen, with a clear one around them where there is one.</summary>
+    internal SKRect Content { get; }
+
     /// <summary>All pixels at its edges are clear.</summary>
-    internal bool EndsClear => endsClear ??= FindEdges();
+    internal bool EndsClear { get; }
 
     /// <summary>Its place in the album, and whether it waits for one.</summary>
     internal Album.Place? Place { get; set; }
@@ -74,16 +73,32 @@ public sealed class Texture : ILiving, IDisposable
         picture = null;
     }
 
-    private bool FindEdges()
+    private static SKImage Fill(int width, int height, Color color)
     {
-        using var pixels = picture?.PeekPixels();
-        if (pixels == null) return false;
-        var (right, bottom) = (pixels.Width - 1, pixels.Height - 1);
-        for (var x = 0; x <= right; x++)
-            if (pixels.GetPixelColor(x, 0).Alpha > 8 || pixels.GetPixelColor(x, bottom).Alpha > 8) return false;
-        for (var y = 0; y <= bottom; y++)
-            if (pixels.GetPixelColor(0, y).Alpha > 8 || pixels.GetPixelColor(right, y).Alpha > 8) return false;
-        return true;
+        using var surface = SKSurface.Create(new SKImageInfo(Math.Max(1, width), Math.Max(1, height)));
+        surface.Canvas.Clear(color.ToSkia());
+        return surface.Snapshot();
+    }
+
+    // Rows and columns of clear pixels around a picture are found at load and never drawn.
+    private static SKRectI FindContent(SKImage picture)
+    {
+        var (width, height) = (picture.Width, picture.Height);
+        using var pixels = picture.PeekPixels();
+        if (pixels == null || pixels.BytesPerPixel != 4 || pixels.AlphaType == SKAlphaType.Opaque) return new(0, 0, width, height);
+        var all = pixels.GetPixelSpan<uint>();
+        int left = width, top = -1, right = 0, bottom = 0;
+        for (var y = 0; y < height; y++)
+        {
+            var row = all.Slice(y * pixels.RowBytes / 4, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            if (top < 0) top = y;
+            bottom = y + 1;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
+        }
+        return top < 0 ? SKRectI.Empty : new(left, top, right, bottom);
     }
 
     private static Texture? DecodePixels(byte[] bytes)
