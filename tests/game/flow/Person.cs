@@ -1,0 +1,115 @@
+using System.Runtime.CompilerServices;
+using ZMatch3Editor;
+
+namespace Orvane.Game.Tests.Flow;
+
+/// <summary>
+/// Plays the game as somebody does who knows nothing but the screen: clicks on what lies on top, and drags pieces. Which
+/// pieces, the bot says.
+/// </summary>
+internal sealed class Person(GameRun game) : IDisposable
+{
+    // Long steps: nobody looks at the pictures between them.
+    private const float Blink = 0.1f;
+
+    private readonly ZBotAI _ai = new(false);
+
+    /// <summary>What the person does about each dialog: the button to click, by its path.</summary>
+    public Dictionary<string, string> Habits { get; } = new()
+    {
+        ["Main_Home_Dialog"] = "bottom/play/root/button",
+        ["Main_New_Feature_Dialog"] = "panel/ok",
+        ["Game_Level_Start_Dialog"] = "panel/prepare/buttons/start/root",
+        ["Game_Lose_Restart_Dialog"] = "panel/prepare/buttons/start/root",
+        ["Game_Continue_Dialog"] = "panel/close",
+        ["Game_Complete_Dialog"] = "panel/continue",
+        ["Common_Message_Dialog"] = "panel/one/single",
+    };
+
+    public GameRun Game => game;
+
+    /// <summary>The names of the dialogs that were on top, in order.</summary>
+    public List<string> Seen { get; } = [];
+
+    public static string Sees => ZUIManager.Instance.GetTop()?.dialogName ?? "";
+    /// <summary>The board waits for a move.</summary>
+    public bool IsReady => Sees == "Game_Dialog" && Level is { eraseRuntime.hasEnded: false, appearAnimPlaying: false } level && level.CanUserBooster();
+
+    private static ZEraseMapController? Level => ZEraseManager.Instance.eraseController;
+
+    /// <summary>Goes on playing until something holds.</summary>
+    public void PlayUntil(Func<bool> condition, float seconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var time = 0f; !condition(); time += Blink)
+        {
+            if (time > seconds)
+                throw new TimeoutException($"After {seconds} s still not: {what}\nseen: {string.Join(" ", Seen)}\n{string.Join("\n", game.Errors)}");
+            game.Host.Step(Blink);
+            Act();
+        }
+    }
+
+    /// <summary>Only watches until something holds.</summary>
+    public void WaitUntil(Func<bool> condition, float seconds = 60, [CallerArgumentExpression(nameof(condition))] string what = "")
+    {
+        for (var time = 0f; !condition(); time += Blink)
+        {
+            if (time > seconds) throw new TimeoutException($"After {seconds} s still not: {what}\n{string.Join("\n", game.Errors)}");
+            game.Host.Step(Blink);
+        }
+    }
+
+    /// <summary>Waits for a dialog to be on top and open, then clicks something in it.</summary>
+    public void Click(string dialog, string path)
+    {
+        WaitUntil(() => Sees == dialog, what: "on top: " + dialog);
+        Wait(0.7f);
+        Click(path);
+    }
+
+    public void Wait(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += Blink) game.Host.Step(Blink);
+    }
+
+    /// <summary>Clicks the middle of something in the top dialog.</summary>
+    public void Click(string path)
+    {
+        var node = ZUIManager.Instance.GetTop()!.Node.Find(path) ?? throw new ArgumentException($"{Sees} has no {path}");
+        game.Host.Tap(Screen(node.Position));
+    }
+
+    /// <summary>Makes a move when the board waits for one.</summary>
+    public bool Move()
+    {
+        if (!IsReady) return false;
+        _ai.Init(Level!.eraseFlow);
+        if (_ai.GetMove() is not { } move) return false;
+        if (move.type == ZBotAI.AIMoveType.TAP)
+        {
+            game.Host.Tap(PlaceOf(move.coFrom));
+            game.Host.Tap(PlaceOf(move.coFrom));
+            return true;
+        }
+        game.Host.Press(PlaceOf(move.coFrom));
+        game.Host.Step();
+        game.Host.Move(PlaceOf(move.coTo));
+        game.Host.Step();
+        game.Host.Release();
+        game.Host.Step();
+        return true;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    private void Act()
+    {
+        var top = Sees;
+        if (Seen.Count == 0 || Seen[^1] != top) Seen.Add(top);
+        if (top == "Game_Dialog") Move();
+        else if (Habits.TryGetValue(top, out var button)) Click(button);
+    }
+
+    private static Vector2 PlaceOf(ZCoordinate cell) => Screen(Level!.eraseMapBoard.Coordinate2WordPos(cell));
+    private static Vector2 Screen(Vector3 world) => new(world.X + 960, world.Y + 540);
+}

@@ -1,0 +1,130 @@
+namespace Orvane.Game.Tests.Flow;
+
+/// <summary>Every way out of a level ends at the right place, with the right record.</summary>
+public sealed class WaysOutTests
+{
+    private const int Level = 7;
+
+    private static ZUserData User => ZGameRuntime.UserData;
+    private static ZEraseRuntimeData Play => ZEraseManager.Instance.eraseController!.eraseRuntime;
+
+    [Fact]
+    public void Giving_up_offers_the_level_again_and_closing_that_goes_home()
+    {
+        using var person = InLevel();
+        LoseAllMoves(person);
+        person.Click("Game_Continue_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == "Game_Lose_Restart_Dialog");
+        person.Click("Game_Lose_Restart_Dialog", "panel/close");
+        IsHome(person, failures: 1, isFailed: true);
+    }
+
+    [Fact]
+    public void A_lost_level_can_be_tried_again_at_once()
+    {
+        using var person = InLevel();
+        LoseAllMoves(person);
+        person.Click("Game_Continue_Dialog", "panel/close");
+        person.Click("Game_Lose_Restart_Dialog", "panel/prepare/buttons/start/root");
+        person.WaitUntil(() => Person.Sees == "Game_Target_Description_Dialog");
+        person.WaitUntil(() => person.Move());
+        Assert.Equal(Level, Play.levelId);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Gems_buy_more_moves()
+    {
+        using var person = InLevel();
+        var gems = User.GetGems();
+        LoseAllMoves(person);
+        person.Click("Game_Continue_Dialog", "panel/continue");
+        person.WaitUntil(() => Person.Sees == "Game_Dialog" && Play.moveLeft == 5);
+        Assert.Equal(gems - 10, User.GetGems());
+        person.WaitUntil(() => person.Move());
+        person.WaitUntil(() => Play.moveLeft == 4);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_video_brings_more_moves_once()
+    {
+        using var person = InLevel();
+        LoseAllMoves(person);
+        person.Click("Game_Continue_Dialog", "panel/watch");
+        person.WaitUntil(() => Scene.Find("Editor_Ad") != null);
+        person.WaitUntil(() => Scene.Find("reward") != null, 120);
+        person.Game.Tap("reward");
+        person.WaitUntil(() => Person.Sees == "Game_Dialog" && Play.moveLeft == 5);
+        LoseAllMoves(person);
+        person.WaitUntil(() => Person.Sees == "Game_Continue_Dialog");
+        Assert.False(ZUIManager.Instance.GetTop()!.Node.Find("panel/watch")!.Object.Active);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Quitting_goes_home_and_counts_as_no_failure_while_most_moves_are_left()
+    {
+        using var person = InLevel();
+        person.WaitUntil(() => person.Move());
+        Pause(person, "panel/leave");
+        IsHome(person, failures: 0, isFailed: true);
+    }
+
+    [Fact]
+    public void Starting_over_offers_the_level_again()
+    {
+        using var person = InLevel();
+        Pause(person, "panel/restart");
+        person.Click("Game_Lose_Restart_Dialog", "panel/prepare/buttons/start/root");
+        person.WaitUntil(() => person.Move());
+        Assert.Equal(Level, Play.levelId);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    private static Person InLevel()
+    {
+        var game = new GameRun("Main");
+        game.Until(() => ZGameRuntime.UserData != null);
+        User.SetFinishedLevel(Level - 1);
+        User.SetLevel(Level);
+        var person = new Person(game);
+        try
+        {
+            person.PlayUntil(() => ZEraseManager.Instance.IsInM3());
+            person.WaitUntil(() => person.IsReady);
+            return person;
+        }
+        catch
+        {
+            person.Dispose();
+            throw;
+        }
+    }
+
+    private static void LoseAllMoves(Person person)
+    {
+        Play.CostMoveOrTime(1000);
+        person.WaitUntil(() => person.Move());
+    }
+
+    private static void Pause(Person person, string button)
+    {
+        person.WaitUntil(() => person.IsReady);
+        person.Game.Tap("pause");
+        person.Click("Game_Setting_Dialog", button);
+        person.Click("Game_Confirm_Dialog", "panel/yes");
+    }
+
+    private static void IsHome(Person person, int failures, bool isFailed)
+    {
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.NotNull(Scene.Find("Orvane"));
+        Assert.False(ZEraseManager.Instance.IsInM3());
+        Assert.Equal((Level, Level - 1), (User.GetLevel(), User.GetFinishedLevel()));
+        Assert.Equal(failures, User.m3UserData.failedCount);
+        Assert.Equal(isFailed, User.m3UserData.IsLevelFailed(Level));
+        Assert.Equal(ZGameRuntime.TableGameConfig.MaxEnergy, User.energyData.curValue);
+        Assert.Empty(person.Game.Errors);
+    }
+}
