@@ -38,6 +38,7 @@ public sealed partial class ZEraseMapController
     public void ShowLevelSuccess(Action callback)
     {
         ZUIManager.Instance.ClearDialogsTillLevel(1);
+        _gameUI.ShowWon();
         ((ZGameSuccessDialog)ZUIManager.Instance.PushDialog("Game_Success_Dialog")).Init(this, callback);
     }
 

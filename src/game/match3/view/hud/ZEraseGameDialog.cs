@@ -36,6 +36,9 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
 
     public void SetHide(bool hide) => content.Active = !hide;
 
+    /// <summary>The level is won: boosters and pause make room for what it earns.</summary>
+    public void ShowWon() => PlayAnimation("hud_won");
+
     /// <summary>Shows a page of the level; called for each page, before the display appears.</summary>
     public void Init(ZEraseMapController controller)
     {

@@ -1,0 +1,196 @@
+namespace Orvane.Game.Tests.Match3;
+
+/// <summary>Levels of the real game, from their start to the way home.</summary>
+public class PlayedLevelTests
+{
+    // Pieces have landed by then, and the next hint has not come.
+    private const float Rest = 0.8f;
+
+    [Theory]
+    [InlineData(2, 60)]
+    [InlineData(8, 30)]
+    public void A_level_is_played_by_touches_to_its_result(int level, int frameRate)
+    {
+        using var play = new PlayedLevel(level, frameRate: frameRate);
+        while (play.Move())
+        {
+            play.Until(() => play.IsReady || play.IsOver);
+            if (play.IsOver) break;
+            play.Play(Rest);
+            BoardViews.AssertAtRest(play.Level.eraseMap, play.Level.eraseMapBoard);
+        }
+        if (play.Runtime.goal.IsTargetFinished()) play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200).Tap("continue");
+        else play.Tap("giveUp").Tap("close");
+        play.Until(() => Scene.Find("Main_Home_Dialog") != null);
+        Assert.Empty(play.Game.Errors);
+    }
+
+    [Fact]
+    public void The_same_touches_give_the_same_board()
+    {
+        Assert.Equal(Play(), Play());
+
+        static string Play()
+        {
+            using var play = new PlayedLevel(5, seed: 7);
+            for (var i = 0; i < 6; i++) play.Move();
+            play.UntilReady();
+            return $"{Boards.Draw(play.Level.eraseMap)}\n{play.Runtime.levelScore}";
+        }
+    }
+
+    public enum Moment { Targets, Appearance, Chain, ArmedBooster, BoosterAtWork, Rest }
+
+    /// <summary>The second visit at home finds the same objects as the first.</summary>
+    [Fact]
+    public void A_level_left_at_any_moment_leaves_nothing_behind()
+    {
+        using var play = new PlayedLevel(5, prepare: user =>
+        {
+            user.m3UserData.UnlockBooster("in_line_erase_h");
+            user.m3UserData.AddBoosterCount("in_line_erase_h", 9);
+        });
+        List<string>? before = null;
+        foreach (var moment in (Moment[])[Moment.Rest, .. Enum.GetValues<Moment>()])
+        {
+            Reach(moment, play);
+            ZEventManager.Instance.Send(EraseExitManually.Create(ZEraseExitOption.MANUALLY_EXIT));
+            play.Until(() => Scene.Find("Main_Home_Dialog") != null).Play(3);
+            if (Scene.Find("Main_New_Feature_Dialog") != null) play.Tap("ok");
+            play.Play(2);
+            var now = Census();
+            if (before != null) Assert.True(now.SequenceEqual(before), $"{moment}: {string.Join(", ", now.Except(before).Concat(before.Except(now)))}");
+            before = now;
+            Assert.Null(Scene.Find("Game_Map_Board"));
+            Assert.Empty(play.Game.Errors);
+            ZEventManager.Instance.Send(EraseDirectlyStart.Create(5));
+            play.Until(() => ZEraseManager.Instance.IsInM3());
+        }
+    }
+
+    [Fact]
+    public void A_level_that_cannot_be_built_leads_home()
+    {
+        using var play = new PlayedLevel(3);
+        play.UntilReady();
+        var broken = ZGameTools.LoadLevelMapDatas(3)!;
+        broken[0].layers[0].elements[0] = "NO_SUCH_PIECE";
+        ZEventManager.Instance.Send(EraseStartGame.Create(3, broken, new(broken[0], 3), null, ZGameMode.NORMAL, true));
+        play.Until(() => Scene.Find("Main_Home_Dialog") != null);
+        Assert.False(ZEraseManager.Instance.IsInM3());
+        Assert.Single(play.Game.Errors);
+    }
+
+    [Fact]
+    public void A_level_asked_for_twice_starts_once()
+    {
+        using var play = new PlayedLevel(3);
+        play.UntilReady();
+        var exits = 0;
+        ZEventManager.Instance.Listen<EraseExitGame>(_ => exits++);
+        for (var level = 4; level <= 5; level++)
+        {
+            var pages = ZGameTools.LoadLevelMapDatas(level)!;
+            ZEventManager.Instance.Send(EraseStartGame.Create(level, pages, new(pages[0], level), null, ZGameMode.NORMAL, true));
+            play.Play(0.3f);
+        }
+        play.Play(1).UntilReady();
+        Assert.Equal((4, 1), (play.Runtime.levelId, exits));
+    }
+
+    [Fact]
+    public void A_bought_booster_is_armed_and_paid_once()
+    {
+        using var play = new PlayedLevel(5, prepare: user => user.m3UserData.UnlockBooster("in_one_erase"));
+        play.UntilReady();
+        var user = ZGameRuntime.UserData;
+        var gems = user.GetGems();
+        play.Game.Host.Tap(FirstBooster);
+        play.Until(() => Scene.Find("Game_Buy_Booster_Dialog") != null).Play(1);
+        for (var i = 0; i < 3; i++) play.Game.Host.Tap(new Vector2(960 - 188, 540 - 198));
+        play.Play(1);
+        Assert.Equal((gems - 8, 1), (user.GetGems(), user.m3UserData.GetBoosterCount("in_one_erase", false)));
+
+        var target = AnyNormalPiece(play.Level.eraseMap);
+        var piece = play.Level.eraseMap.GetElement(target, ZElementLayer.OBJECT, ZCellShape.CENTER);
+        play.Tap(target);
+        play.UntilReady();
+        Assert.Null(piece!.currentCell);
+        Assert.Equal(0, user.m3UserData.GetBoosterCount("in_one_erase", false));
+        Assert.Equal(play.Runtime.mapData.limit, play.Runtime.moveLeft);
+        Assert.True(play.Move());
+        Assert.Empty(play.Game.Errors);
+    }
+
+    [Fact]
+    public void A_lost_level_goes_on_for_gems()
+    {
+        using var play = new PlayedLevel(8);
+        play.UntilReady();
+        play.Runtime.CostMoveOrTime(99);
+        play.Move();
+        play.Until(() => Scene.Find("Game_Continue_Dialog") != null).Play(1);
+        var gems = ZGameRuntime.UserData.GetGems();
+        for (var i = 0; i < 3; i++) play.Game.Host.Tap("continue");
+        play.UntilReady();
+        Assert.Equal((5, gems - 10), (play.Runtime.moveLeft, ZGameRuntime.UserData.GetGems()));
+        play.Move();
+        play.UntilReady();
+        Assert.Equal(4, play.Runtime.moveLeft);
+        Assert.Empty(play.Game.Errors);
+    }
+
+    [Fact]
+    public void The_bonus_time_can_be_skipped()
+    {
+        using var play = new PlayedLevel(5, prepare: user => user.SetLevel(10));
+        play.UntilReady();
+        play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
+        while (play.Move()) { }
+        play.Until(() => play.Level.IsInBonusTime).Play(3);
+        Assert.True(play.Runtime.moveLeft > 5);
+        play.Game.Host.Tap(new Vector2(960, 540));
+        play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 5);
+        Assert.True(play.Runtime.BonusCoin > 0);
+        Assert.Empty(play.Game.Errors);
+    }
+
+    private static ZCoordinate AnyNormalPiece(ZEraseMap map) => Enumerable.Range(0, map.width * map.height)
+        .Select(i => new ZCoordinate(i % map.width, i / map.width)).First(co => map.GetCell(co) is { HasNormalElement: true });
+
+    private static Vector2 FirstBooster => new(1808, 1080 - 256);
+
+    private static void Reach(Moment moment, PlayedLevel play)
+    {
+        switch (moment)
+        {
+            case Moment.Targets:
+                play.Until(() => Scene.Find("Game_Target_Description_Dialog") != null).Play(1);
+                return;
+            case Moment.Appearance:
+                play.Until(() => Scene.Find("Game_Target_Description_Dialog") != null).Until(() => Scene.Find("Game_Target_Description_Dialog") == null).Play(0.4f);
+                return;
+        }
+        play.UntilReady();
+        switch (moment)
+        {
+            case Moment.Chain:
+                play.Move();
+                play.Play(0.5f);
+                break;
+            case Moment.ArmedBooster or Moment.BoosterAtWork:
+                play.Game.Host.Tap(new Vector2(1808, 1080 - 424));
+                Assert.Equal("in_line_erase_h", Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!.boosterId);
+                if (moment == Moment.BoosterAtWork)
+                {
+                    play.Tap(new ZCoordinate(3, 3));
+                    play.Play(0.4f);
+                }
+                break;
+        }
+    }
+
+    private static List<string> Census() => [.. ZGameRuntime.Canvas.Object.Below<Component>(inactive: true)
+        .Concat(ZEraseElementPool.Instance.Object.Below<Component>(inactive: true)).Concat(ZEraseManager.Instance.Object.Below<Component>(inactive: true))
+        .GroupBy(c => $"{c.Object.Name} {c.GetType().Name}").Select(g => $"{g.Key} {g.Count()}").Order()];
+}
