@@ -2,13 +2,19 @@ using ZMatch3Editor;
 
 namespace Orvane.Game.Tests.Match3;
 
-/// <summary>A page played with random moves, taps and boosters to its very end, with a look at the whole board after each chain.</summary>
-internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(page, null, ["pre_double_bomb", "pre_line_erase", "pre_color_erase"], playsBonus: true)
+/// <summary>
+/// A page played with random moves, taps and boosters to its very end, often with skills and a bought continue, and with a
+/// look at the whole board after each chain.
+/// </summary>
+internal sealed class RandomGame(ZEraseMapData page, int seed)
+    : ZHeadlessGame(page, RandomPages.Extra(page, seed), ["pre_double_bomb", "pre_line_erase", "pre_color_erase"], playsBonus: true)
 {
     // A board so full of obstacles that no order of its few free pieces gives a move is lost, not broken.
     private const string HopelessBoard = "shuffleRound";
 
     private readonly Random _random = new(seed);
+    private readonly ZBotAI _ai = new(seed % 2 == 0);
+    private bool _isContinued;
 
     /// <summary>Plays the game of a seed and answers what went wrong, errors of the log included, or null.</summary>
     public static string? Play(int seed, out RandomGame game)
@@ -38,7 +44,8 @@ internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(p
     {
         using var _ = Begin();
         _eraseFlow.ReplaceBoosterItems(true, runtimeData.usedItems, null, _random.Next(2) == 0);
-        while (!isEnded)
+        _ai.Init(_eraseFlow);
+        while (!isEnded || Continue())
         {
             if (!Tick())
                 return "the chain never ends";
@@ -53,6 +60,21 @@ internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(p
             _eraseFlow.DecreaseTime(ZEraseConfig.segConfig.SecPerSeg);
         }
         return null;
+    }
+
+    /// <summary>A lost level goes on once in a while, with more moves or seconds and some special pieces.</summary>
+    private bool Continue()
+    {
+        if (isSuccess || _isContinued || _random.Next(2) == 0)
+            return false;
+        _isContinued = true;
+        isEnded = false;
+        runtimeData.AddMove(5, true);
+        runtimeData.AddTime(15, true);
+        runtimeData.Continue();
+        _eraseFlow.Continue();
+        _eraseFlow.ReplaceBoosterItems(false, ["line_r", "bomb", "square_erase"], null, _random.Next(2) == 0);
+        return true;
     }
 
     private bool Move()
@@ -72,6 +94,8 @@ internal sealed class RandomGame(ZEraseMapData page, int seed) : ZHeadlessGame(p
                 _eraseFlow.Swap(co + ZDirection.TOP, co + ZDirection.TOP + ZDirection.RIGHT);
                 return true;
         }
+        if (_random.Next(4) == 0 && _ai.GetMove() is { } move)
+            return move.type == ZBotAI.AIMoveType.TAP ? _eraseFlow.DoubleTap(move.coFrom) : _eraseFlow.Swap(move.coFrom, move.coTo);
         var hints = _eraseMap.GetAllHintMoves();
         if (hints.Count == 0)
             return false;

@@ -42,6 +42,19 @@ internal static class RandomPages
         }
     }
 
+    /// <summary>What a player may bring along: the event item and some skills.</summary>
+    public static ZEraseMapExtraData? Extra(ZEraseMapData page, int seed)
+    {
+        var random = new Random(seed);
+        if (random.Next(3) == 0)
+            return null;
+        var extra = new ZEraseMapExtraData(page, 100) { subscriptItemId = 111, subscriptPercent = 30, forceFirstSquare = random.Next(2) == 0 };
+        extra.skillData.InitEditor(Enum.GetValues<SkillType>().Where(_ => random.Next(3) == 0).ToDictionary(skill => skill, _ => random.Next(1, 5)));
+        if (random.Next(4) == 0)
+            extra.OpenProtect(0.4f);
+        return extra;
+    }
+
     private static ZEraseMapData Draw(Random random)
     {
         var page = new ZEraseMapData
@@ -61,7 +74,10 @@ internal static class RandomPages
             TieRope(page, objects, random);
         AddDrops(page, objects, random);
         AddWormHole(page, objects, random);
-        AddTargets(page, objects, random);
+        if (random.Next(8) == 0)
+            MakeCoinLevel(page, random);
+        else
+            AddTargets(page, objects, random);
         return page;
     }
 
@@ -159,7 +175,7 @@ internal static class RandomPages
     {
         var list = new ZEraseMapData.CreatorData { creatorType = (CreatorType)random.Next(2) };
         foreach (var colour in colours.Take(random.Next(4, 7)))
-            list.elements.Add(new() { k = colour, v = random.Next(5, 20) });
+            list.elements.Add(new() { k = colour, v = random.Next(8, 13) });
         foreach (var kind in Enumerable.Range(0, random.Next(0, 4)).Select(_ => drops[random.Next(drops.Length)]).Distinct())
             list.elements.Add(new() { k = kind, v = random.Next(1, 4) });
         page.creators.Add(list);
@@ -188,6 +204,15 @@ internal static class RandomPages
         // What comes out must not fall back in.
         if (Math.Abs(from.x - to.x) > to.y - from.y)
             page.wormHole.Add(new() { from = from, to = to });
+    }
+
+    private static void MakeCoinLevel(ZEraseMapData page, Random random)
+    {
+        page.mode = ZMapMode.TIME;
+        page.limit = random.Next(10, 60);
+        page.targets.Add(new() { name = nameof(ZLvTarget.COIN), count = 10 });
+        page.creators[0].elements.RemoveAll(e => e.k == "COIN");
+        page.creators[0].elements.Add(new() { k = "COIN", v = 5 });
     }
 
     private static void AddTargets(ZEraseMapData page, ZEraseMapData.LayerData objects, Random random)

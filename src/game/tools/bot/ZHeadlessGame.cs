@@ -28,7 +28,7 @@ public abstract class ZHeadlessGame : IPlayedLevel, IEraseFlowListener
 
     public ZEraseRuntimeData runtimeData { get; }
     public ZEraseMap eraseMap => _eraseMap;
-    public bool isEnded { get; private set; }
+    public bool isEnded { get; protected set; }
     public bool isSuccess { get; private set; }
 
     /// <summary>The rules never came to rest.</summary>
