@@ -35,6 +35,7 @@ public sealed unsafe class DesktopHost : Host
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (window == null) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
+            SetIcon(Path.Combine(ContentFolder, "Resources", "Icon", "Item", "owl_coin.svg"));
             picture = new GlSurface(window);
             Painter.Album = new Album();
             speaker = new Speaker(Mixer);
@@ -137,6 +138,18 @@ public sealed unsafe class DesktopHost : Host
         return (width, width * 9 / 16);
     }
 
+    private void SetIcon(string file)
+    {
+        if (!File.Exists(file) || Texture.Decode(File.ReadAllBytes(file)) is not { } icon) return;
+        using (icon)
+        using (var pixels = icon.Picture!.PeekPixels())
+        {
+            var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     // Of the whole display: the window may fill it at any time.
     private float DisplayDensity()
     {
@@ -232,11 +245,21 @@ public sealed unsafe class DesktopHost : Host
     // From the window's own units, y down, to the canvas.
     private Vector2 ToScreen(float x, float y)
     {
+        var (place, density) = CanvasPlace();
+        return new((x * density - place.Left) / place.Width * Screen.Width, (place.Bottom - y * density) / place.Height * Screen.Height);
+    }
+
+    private (float X, float Y) ToWindow(Vector2 screenPoint)
+    {
+        var (place, density) = CanvasPlace();
+        return ((place.Left + screenPoint.X / Screen.Width * place.Width) / density, (place.Bottom - screenPoint.Y / Screen.Height * place.Height) / density);
+    }
+
+    private (SkiaSharp.SKRectI Place, float Density) CanvasPlace()
+    {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        var density = SDL_GetWindowPixelDensity(window);
-        var place = Painter.PlaceOn(width, height);
-        return new((x * density - place.Left) / place.Width * Screen.Width, (place.Bottom - y * density) / place.Height * Screen.Height);
+        return (Painter.PlaceOn(width, height), SDL_GetWindowPixelDensity(window));
     }
 
     private void KeepDisplayOn()
@@ -247,11 +270,20 @@ public sealed unsafe class DesktopHost : Host
         else SDL_EnableScreenSaver();
     }
 
-    // Text input is on only while a field is being edited: an input method would take the keys otherwise.
+    // Text input is on only while a field is being edited: an input method would take the keys otherwise. It shows its
+    // suggestions beside the field.
     private void FollowTextField()
     {
         if (typing == (Pointer.Focus != null)) return;
         typing = !typing;
+        if (typing && Pointer.Focus!.Node is RectNode field)
+        {
+            var place = field.Rect.Transformed(field.Matrix);
+            var (left, top) = ToWindow(Screen.FromWorld(new Vector2(place.X, place.Y + place.Height)));
+            var (right, bottom) = ToWindow(Screen.FromWorld(new Vector2(place.X + place.Width, place.Y)));
+            var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(right - left), h = (int)(bottom - top) };
+            SDL_SetTextInputArea(window, &area, 0);
+        }
         if (typing) SDL_StartTextInput(window);
         else SDL_StopTextInput(window);
     }
