@@ -49,7 +49,12 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
         _runtimeData = runtime;
     }
 
-    public void SetCurrentMap(ZEraseMap? map) => _eraseMap = map;
+    public void SetCurrentMap(ZEraseMap? map)
+    {
+        _eraseMap = map;
+        if (map != null && !_isEmptyAnim)
+            Preload(map);
+    }
 
     /// <summary>The kind is a coin of a coin level.</summary>
     public bool NeedFlyTarget(ZElementName name) => ZTargetHelper.GetTarget(name) == ZLvTarget.COIN && HasTarget(ZLvTarget.COIN);
