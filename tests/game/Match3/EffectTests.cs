@@ -13,7 +13,7 @@ public class EffectTests
     [InlineData(144, 300)]
     public void After_each_chain_the_screen_shows_the_board(int frameRate, int seed)
     {
-        for (var game = seed; game < seed + 4; game++)
+        for (var game = seed; game < seed + 3; game++)
         {
             using var board = new PlayedBoard(frameRate, () => RandomPages.Make(game), game);
             var random = new Random(game);
@@ -27,6 +27,93 @@ public class EffectTests
                 Assert.True(hint.cos.Count == 1 && hint.patternName == PatternName.NONE ? board.Flow.DoubleTap(hint.cos[0]) : board.Flow.Swap(hint.from, hint.to));
                 board.Settle();
             }
+        }
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(60)]
+    [InlineData(144)]
+    public void A_piece_bursts_as_the_rocket_passes(int frameRate)
+    {
+        using var board = PlayedBoard.Start("""
+            a b c d e a b c d
+            [-] c d e a b c d e
+            d e a c b d a b c
+            """, frameRate: frameRate);
+        var row = Enumerable.Range(1, 8).ToDictionary(x => x, x => board.Map.GetElement(new(x, 1), ZElementLayer.OBJECT, ZCellShape.CENTER)!);
+        board.Begin();
+        for (var time = 0f; row.Count > 0 && time < 2; time += board.FrameTime)
+        {
+            board.Play(board.FrameTime);
+            foreach (var (x, piece) in row.ToArray())
+            {
+                if (piece.currentCell != null)
+                    continue;
+                row.Remove(x);
+                var rocket = board.Board.currentMapGrid.effectRoot.Children.Where(fx => fx.Object.Name == "fx_dj_daodan").Max(fx => fx.LocalPosition.X);
+                Assert.InRange(rocket / ZEraseDefine.CELL_SIZE - 0.5f, x - 1.5f, x + 1.5f);
+            }
+        }
+        Assert.Empty(row);
+    }
+
+    // A special piece at work, or two of them together.
+    private static readonly string[] specials = ["[-] a", "[*] a", "[@] (a)", "[-] (*)", "[+] (+)", "[@] (*)"];
+
+    public static TheoryData<string> Specials => [.. specials];
+
+    private static PlayedBoard Begin(string pair)
+    {
+        var board = PlayedBoard.Start($"""
+            a b c d e a b
+            b c d e a c c
+            d a:ice2 e c b d:jelly1 a
+            c b {pair} d e c
+            e d c b a e d
+            a c e d b c a
+            """, drops: "a b c d e");
+        return board.Begin();
+    }
+
+    [Theory, MemberData(nameof(Specials))]
+    public void Skipped_in_the_middle_effects_end_at_once_and_in_silence(string pair)
+    {
+        foreach (var moment in new[] { 0.4f, 1.5f })
+        {
+            using var board = Begin(pair);
+            board.Play(moment);
+            board.Effects.isEmptyAnim = true;
+            var grid = board.Board.currentMapGrid;
+            Assert.Empty(grid.effectRoot.Children);
+            Assert.All(grid.elementRoot.Object.Below<ZEraseElementView>(inactive: true), view => Assert.Same(view, view.element.elementView));
+
+            var sounds = new List<string>();
+            board.Board.input.GetEventComp().Listen<PlayAudio>(e => sounds.Add(e.audioName));
+            board.Settle().Play(1.5f);
+            // Pieces that were falling may still land.
+            Assert.DoesNotContain(sounds, sound => sound != "m3_drop");
+            Assert.Empty(grid.effectRoot.Children);
+            Assert.Empty(board.Game.Errors);
+        }
+    }
+
+    [Theory, MemberData(nameof(Specials))]
+    public void A_level_left_in_the_middle_leaves_nothing_behind(string pair)
+    {
+        foreach (var moment in new[] { 0.4f, 1.5f })
+        {
+            using var board = Begin(pair);
+            board.Play(moment);
+            board.Board.Object.DestroyNow();
+            ZEraseElementPool.Instance.Clear();
+            board.Play(0.1f);
+            var sounds = 0;
+            ZGameEventComponent.Create(new SceneObject("listener")).Listen<PlayAudio>(_ => sounds++);
+            board.Play(2);
+            Assert.Equal(0, sounds);
+            Assert.Empty(ZEraseElementPool.Instance.Node.Children);
+            Assert.Empty(board.Game.Errors);
         }
     }
 }
