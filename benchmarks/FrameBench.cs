@@ -99,6 +99,7 @@ internal sealed class Meter : Component
         if (frame == WarmUp + Frames)
         {
             Bytes = (double)(GC.GetTotalAllocatedBytes() - bytes) / Frames;
+            ((DesktopHost)Host.Current).DrawsAll = true;
             Host.Current.Paced = false;
         }
         else if (frame > WarmUp + Frames + 1) free.Add(passed);

@@ -3,6 +3,7 @@ using Orvane.Benchmarks;
 // One row a promise; the exit code tells whether all are kept.
 var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
 {
+    ("start", StartBench.Measure),
     ("tables", TableBench.Measure),
     ("events", EventBench.Measure),
     ("frame", FrameBench.Measure),

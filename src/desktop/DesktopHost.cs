@@ -14,7 +14,7 @@ public sealed unsafe class DesktopHost : Host
     private readonly Speaker speaker;
     private bool fullScreen, awake = true, typing;
     private Vector2 pointer;
-    private long due;
+    private long due, shown;
     private readonly float pixelsPerUnit = 1;
     private readonly int maxTexture = 8192;
 
@@ -60,6 +60,10 @@ public sealed unsafe class DesktopHost : Host
         }
     }
 
+    /// <summary>Draws all frames, for measurements. Else those that follow each other without a wait are drawn only as often
+    /// as somebody could follow.</summary>
+    public bool DrawsAll { get; set; }
+
     public void SetWindow(int width, int height) => SDL_SetWindowSize(window, width, height);
 
     /// <summary>Runs the game until it quits or its window is closed.</summary>
@@ -85,6 +89,7 @@ public sealed unsafe class DesktopHost : Host
             last = now;
             Frame(passed);
             if (Paced) WaitForNextFrame();
+            else Thread.Yield();
         }
     }
 
@@ -112,12 +117,14 @@ public sealed unsafe class DesktopHost : Host
 
     internal override void Present()
     {
+        if (!Paced && !DrawsAll && !CaptureWanted && Stopwatch.GetElapsedTime(shown).TotalSeconds < 1.0 / 30) return;
         if (!picture.Prepare()) return;
         Painter.Draw(picture.Surface.Canvas, picture.Width, picture.Height);
         if (CaptureWanted) DeliverCaptures(picture.Take);
         picture.Synchronised = Paced;
         picture.Show();
         Painter.Album?.Fill();
+        shown = Stopwatch.GetTimestamp();
     }
 
     internal override void Close()

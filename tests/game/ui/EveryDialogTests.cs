@@ -21,6 +21,7 @@ public sealed class EveryDialogTests
                 game.Host.Play(0.6f);
                 foreach (var label in shown.Below<Label>())
                     if (label.Text.StartsWith("TID_", StringComparison.Ordinal)) faults.Add($"{current}: {label.Text} has no text");
+                if (language == "zh") ChangeLanguage(shown);
                 if (shown.Get<ZGameDialogBase>() is { } dialog)
                 {
                     dialog.InitAnimation();
@@ -38,6 +39,15 @@ public sealed class EveryDialogTests
             Log.Written -= Note;
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+
+        // Opened in Chinese, an open dialog turns English at once, to the last word; only the languages keep their names.
+        void ChangeLanguage(SceneObject shown)
+        {
+            ZLocalizationManager.Instance.CurrentLang = "EN";
+            foreach (var label in shown.Below<Label>())
+                if (label.Text.Any(static c => c >= '\u2e80') && !ZGameConfig.LanguageSupported.ContainsValue(label.Text))
+                    faults.Add($"{current}: \"{label.Text}\" on {label.Object.Name} stays Chinese");
+        }
 
         void Note(string text, string stack, LogKind kind)
         {

@@ -68,7 +68,22 @@ public sealed partial class ZGameRuntime
     public void CreateLoginDialog()
     {
         ZUIManager.Instance.PushDialog("Main_Login_Dialog");
+        ReadAhead();
         this.Delay(LoginDialogTime, InitGame);
+    }
+
+    /// <summary>
+    /// Reads in the background, while the login dialog shows, what makes most work: the queue and the home screen find it
+    /// done.
+    /// </summary>
+    private static void ReadAhead()
+    {
+        foreach (var music in ZAudioLogic.HomeMusic) Assets.LoadAsync<AudioClip>(ZAudioManager.GetAudioClipPath(music));
+        Assets.LoadAsync<Template>(ZOrvaneSceneLogic.BACKGROUND_MAP_PATH);
+        Assets.LoadAsync<Template>("Dialogs/Main_Home_Dialog");
+        Assets.LoadAsync<Template>("Dialogs/Common_Prompt_Layer");
+        Assets.LoadAsync<Template>("Dialogs/Image_Prompt_Layer");
+        Assets.LoadAsync<SpriteAtlas>("Match3/Texture/elements");
     }
 
     /// <summary>Fills the start-up queue and starts it.</summary>

@@ -20,7 +20,10 @@ public sealed class ZMainSplashDialog : Component
     private IEnumerator<Wait> Show()
     {
         logo.FadeTo(1, FadeSeconds).After(0.3f).Eased(Ease.OutSine);
+        // The next scene opens with this dialog: it must not stop to draw it.
+        var next = Assets.LoadAsync<Template>("Dialogs/Main_Login_Dialog");
         yield return Wait.Seconds(1);
+        yield return Wait.For(next);
         yield return Wait.For(Scene.LoadAsync("Main"));
         logo.FadeTo(0, FadeSeconds).Eased(Ease.OutSine);
         bg.FadeTo(0, FadeSeconds).Eased(Ease.OutSine);

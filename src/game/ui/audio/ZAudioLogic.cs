@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>Turns what the bus asks for into sounds and music.</summary>
 public sealed class ZAudioLogic : ZLogicBase
 {
-    private static readonly string[] HomeMusic = ["music_main", "music_ambient", "music_fire"];
+    internal static readonly string[] HomeMusic = ["music_main", "music_ambient", "music_fire"];
     private static readonly string[] LevelMusic = ["music_game"];
     private static readonly string[] TreasureMusic = ["music_treasure"];
 
