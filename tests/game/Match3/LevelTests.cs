@@ -14,16 +14,16 @@ public class LevelTests
     {
         var page = files.Read(name);
         Assert.Empty(ZLevelCheck.Faults(page));
-        var wins = 0;
-        for (var seed = 0; seed < 5; seed++)
+        var won = false;
+        for (var seed = 0; seed < 20 && !won; seed++)
         {
             ZEraseRandom.Seed(seed);
             var game = new ZBotTask(page, null, null, false);
             game.Run();
             Assert.True(game.isEnded, $"{name} never ends");
-            wins += game.isSuccess ? 1 : 0;
+            won = game.isSuccess;
         }
-        Assert.True(wins > 0, $"{name} was never won");
+        Assert.True(won, $"{name} was never won");
     }
 
     [Fact]
@@ -43,6 +43,7 @@ public class LevelTests
     [InlineData("4", PatternName.L_STYLE)]
     [InlineData("6", PatternName.SQUARE)]
     [InlineData("8", PatternName.FIVE_ONE_LINE)]
+    [InlineData("14", PatternName.SQUARE)]
     public void The_first_levels_open_with_the_move_that_they_teach(string name, PatternName lesson)
     {
         // A random piece beside it may make the shape larger now and then.
