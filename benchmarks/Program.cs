@@ -7,6 +7,7 @@ var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
     ("tables", TableBench.Measure),
     ("events", EventBench.Measure),
     ("frame", FrameBench.Measure),
+    ("level", LevelBench.Measure),
     ("rules", RulesBench.Measure),
 };
 

@@ -24,7 +24,7 @@ public abstract class Layout : Component
     {
         if (!Enabled || Object.Removed || Node is not RectNode node) return;
         children.Clear();
-        foreach (var child in Node.Children)
+        foreach (var child in Node.ChildList)
             if (child is RectNode rect && child.Object.Active && !child.Object.Leaving) children.Add(rect);
         Arrange(node, children);
     }

@@ -6,32 +6,45 @@ namespace ZMatch3;
 /// </summary>
 public sealed class ZNodeLooks
 {
-    private readonly List<(Node Node, Vector3 Place, Vector3 Scale, float Angle, bool Active)> _nodes = [];
-    private readonly List<(Renderer Renderer, Color Color)> _renderers = [];
+    private readonly record struct Look(Node Node, Vector3 Place, Vector3 Scale, float Angle, bool Active);
+
+    private readonly Look[] _nodes;
+    private readonly (Renderer Renderer, Color Color)[] _renderers;
 
     public ZNodeLooks(Node root)
     {
-        foreach (var child in root.Children)
-            Note(child);
-        foreach (var renderer in root.Object.Below<Renderer>(inactive: true))
-            _renderers.Add((renderer, renderer.Color));
+        _nodes = new Look[CountBelow(root)];
+        var next = 0;
+        NoteBelow(root, ref next);
+        _renderers = [.. root.Object.Below<Renderer>(inactive: true).Select(r => (r, r.Color))];
     }
 
-    private void Note(Node node)
+    private static int CountBelow(Node node)
     {
-        _nodes.Add((node, node.LocalPosition, node.LocalScale, node.LocalAngle, node.Object.Active));
-        foreach (var child in node.Children)
-            Note(child);
+        var count = node.Children.Count;
+        for (var i = 0; i < node.Children.Count; i++)
+            count += CountBelow(node.Children[i]);
+        return count;
+    }
+
+    private void NoteBelow(Node node, ref int next)
+    {
+        for (var i = 0; i < node.Children.Count; i++)
+        {
+            var child = node.Children[i];
+            _nodes[next++] = new(child, child.LocalPosition, child.LocalScale, child.LocalAngle, child.Object.Active);
+            NoteBelow(child, ref next);
+        }
     }
 
     public void Restore()
     {
-        foreach (var (node, place, scale, angle, active) in _nodes)
+        foreach (var look in _nodes)
         {
-            node.LocalPosition = place;
-            node.LocalScale = scale;
-            node.LocalAngle = angle;
-            node.Object.Active = active;
+            look.Node.LocalPosition = look.Place;
+            look.Node.LocalScale = look.Scale;
+            look.Node.LocalAngle = look.Angle;
+            look.Node.Object.Active = look.Active;
         }
         foreach (var (renderer, color) in _renderers)
             renderer.Color = color;

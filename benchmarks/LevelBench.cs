@@ -1,0 +1,129 @@
+using System.Diagnostics;
+using Orvane.Desktop;
+
+namespace Orvane.Benchmarks;
+
+/// <summary>The game itself with a busy level: 9 × 9 cells in four colours, chain after chain, with all effects, counters
+/// and sounds.</summary>
+internal static class LevelBench
+{
+    private const int Frames = 1800;
+
+    public static IEnumerable<Row> Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("orvane").FullName;
+        try
+        {
+            foreach (var row in (Row[])[.. Seen(folder), Unseen(folder)]) yield return row;
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    private static Row[] Seen(string folder)
+    {
+        using var host = new DesktopHost(new HostOptions("Main", Content, folder));
+        host.SetWindow(1280, 720);
+        var player = BusyPlayer.Make();
+        player.Begun += () => player.Object.Add<Meter>();
+        host.Loop();
+        var meter = player.Object.Get<Meter>()!;
+        Console.WriteLine($"  {player.Moves} moves, the longest chain had {player.LongestChain} matches");
+        return
+        [
+            new("median frame, at 60 a second", meter.Median, 17, "ms"),
+            new("99 of 100 frames", meter.NinetyNine, 25, "ms"),
+            new("work in a frame, drawing included", meter.Work, 16, "ms"),
+            new("memory allocated in a frame", meter.Bytes, 1024, "B"),
+            new("memory in use", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, 400, "MB"),
+        ];
+    }
+
+    /// <summary>The same without drawing: what is left is the game's own work.</summary>
+    private static Row Unseen(string folder)
+    {
+        using var host = new HeadlessHost(new HostOptions("Main", Content, folder));
+        var player = BusyPlayer.Make();
+        while (player.Moves < BusyPlayer.WarmUpMoves) host.Step();
+        var watch = Stopwatch.StartNew();
+        for (var i = 0; i < Frames; i++) host.Step();
+        return new("the game's own work in a frame", watch.Elapsed.TotalMilliseconds / Frames, 4, "ms");
+    }
+
+    private static string Content
+    {
+        get
+        {
+            var folder = AppContext.BaseDirectory;
+            while (!Directory.Exists(Path.Combine(folder, "content")))
+                folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content");
+            return Path.Combine(folder, "content");
+        }
+    }
+}
+
+/// <summary>Opens the busy level and plays the best move as soon as the board waits.</summary>
+internal sealed class BusyPlayer : Component
+{
+    private const int Size = 9;
+
+    // By then most effects have been seen once.
+    public const int WarmUpMoves = 8;
+
+    // The game may be on its way somewhere else: then it does not listen.
+    private const float AskAgain = 2;
+
+    private readonly ZEraseMapData page = MakePage();
+    private double nextAsk;
+
+    public event Action? Begun;
+    public int Moves { get; private set; }
+    public int LongestChain { get; private set; }
+
+    public static BusyPlayer Make()
+    {
+        ZEraseRandom.Seed(1);
+        var holder = new SceneObject("player");
+        Scene.Keep(holder);
+        return holder.Add<BusyPlayer>();
+    }
+
+    protected override void OnFrame()
+    {
+        if (ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() == null) return;
+        var level = ZEraseManager.Instance.eraseController;
+        if (level?.eraseRuntime.mapDatas[0] != page)
+        {
+            Ask();
+            return;
+        }
+        if (level.appearAnimPlaying || level.eraseFlow is not { } flow) return;
+        LongestChain = Math.Max(LongestChain, flow.autoEraseRound);
+        if (!flow.isWaitingForInput || !level.canOperate || flow.timeline.AllSegmentCount() > 1) return;
+        if (level.eraseMap.GetHintMove(level.eraseRuntime) is not { } move) return;
+        var done = move.cos.Count == 1 ? level.DoubleTap(move.cos[0]) : level.Swap(move.from, move.to);
+        if (done && ++Moves == WarmUpMoves) Begun?.Invoke();
+    }
+
+    private void Ask()
+    {
+        if (Clock.Time < nextAsk) return;
+        nextAsk = Clock.Time + AskAgain;
+        ZEventManager.Instance.Send(EraseStartGame.Create(1, [page], new ZEraseMapExtraData(page, 1), null, ZGameMode.NORMAL, true));
+    }
+
+    private static ZEraseMapData MakePage()
+    {
+        var page = new ZEraseMapData { width = Size, height = Size, limit = 100_000 };
+        page.layers.Add(new() { layer = nameof(ZElementLayer.OBJECT), elements = [.. Enumerable.Repeat(nameof(ZElementName.RANDOM), Size * Size)] });
+        page.creators.Add(new()
+        {
+            elements = [.. Enumerable.Range(0, 4).Select(i => new ZEraseMapData.KeyValue { k = (ZElementName.NORMAL_A + i).ToString(), v = 1 })],
+        });
+        page.genPositions.AddRange(Enumerable.Range(0, Size).Select(x => new ZEraseMapData.GenPos { x = x, y = Size - 1 }));
+        page.targets.Add(new() { name = nameof(ZLvTarget.NORMAL_A), count = 1_000_000 });
+        return page;
+    }
+}
