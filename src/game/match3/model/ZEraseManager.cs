@@ -72,4 +72,12 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
         _eraseController?.eraseMapBoard.Coordinate2WordPos(coordinate.X, coordinate.Y) ?? Vector3.Zero;
 
     protected override void OnCreate() => _elementAtlas = Assets.Load<SpriteAtlas>("Match3/Texture/elements");
+
+    // The game may end in the middle of a level.
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (_eraseController != null && ZPlayedLevel.current == _eraseController)
+            ZPlayedLevel.current = null;
+    }
 }

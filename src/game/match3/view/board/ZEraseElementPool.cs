@@ -16,9 +16,6 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
     private readonly Dictionary<string, Queue<ZEraseElementView>> _elementCache = [];
     private readonly Dictionary<string, Queue<SceneObject>> _fxCache = [];
 
-    // Drawing a picture for the first time holds a frame up: all of the effects' are made while the level is still hidden.
-    protected override void OnCreate() => Assets.LoadAsync<SpriteAtlas>("Match3/Effects/Textures");
-
     /// <summary>A view of the template, where it last was: the caller places it. None if there is no such template.</summary>
     public ZEraseElementView? Get(string prefabName, Node parent)
     {
