@@ -100,11 +100,12 @@ public sealed partial class ZPredefinedAnim
                 var start = copy.GetTargetPosition();
                 // From here on it dissolves; what it is worth flies on as a trail.
                 copy.StartFly();
-                if (score <= 0)
-                    return;
                 ShowScoreText(start, score);
-                if (_gameUI?.scoreProgress.GetFxRoot() is not { } root)
+                if (score <= 0 || _gameUI?.scoreProgress.GetFxRoot() is not { } root)
+                {
+                    LetFade(fx);
                     return;
+                }
                 var end = root.Position;
                 var side = SharedRandom.Range(0f, 1f) > 0.5f ? 1 : -1;
                 FlyToScoreBar(fx, start, start + new Vector3(0.5f * side * Vector3.Distance(start, end), 0, 0), end, score);

@@ -70,7 +70,7 @@ public sealed partial class ZPredefinedAnim
     // The number rises and fades.
     private void ShowScoreText(Vector3 pos, int score)
     {
-        if (!_gameUI.Exists())
+        if (score <= 0 || !_gameUI.Exists())
             return;
         FxWithDuration("score_hud", ZCoordinate.invalid, SCORE_TIME, 0, fx =>
         {

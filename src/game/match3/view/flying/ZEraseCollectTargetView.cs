@@ -23,7 +23,7 @@ public sealed class ZEraseCollectTargetView : Component
         Reset();
         if (spriteRender == null)
         {
-            mainIcon.Sprite = shadowIcon.Sprite = ZEraseManager.Instance.GetElementResource(e.name);
+            mainIcon.Sprite = shadowIcon.Sprite = ZEraseFlyElement.PictureOf(e);
             SetSortingOrder(ZEraseDefine.ORDER_LAYER_EFFECT, ORDER);
             return;
         }

@@ -19,23 +19,28 @@ public sealed class ZEraseFlyElement : Component
     /// <summary>A new level counts from the start.</summary>
     public static void ResetOrder() => staticOrder.Value = 0;
 
+    /// <summary>What is seen of a piece on its way: of a container what it held, of a towel its colour.</summary>
+    internal static Sprite? PictureOf(ZEraseElement e) => e.name == ZElementName.TOWEL
+        ? ZEraseManager.Instance.GetElementSprite(e.resource + (RainBowColor)(1 << e.GetCommonValue(ZEraseElement.CommonIntKey.COLOR)))
+        : e.group switch
+        {
+            ZElementGroup.STATUE => ZEraseManager.Instance.GetElementSprite("STATUE_DIAMOND"),
+            ZElementGroup.JEWELRY_BOX => ZEraseManager.Instance.GetElementSprite("JEWELRY"),
+            _ => ZEraseManager.Instance.GetElementResource(e.name),
+        };
+
     public void SetElement(ZEraseElement e)
     {
         if (e.name == ZElementName.TOWEL)
         {
             var color = e.GetCommonValue(ZEraseElement.CommonIntKey.COLOR);
-            SetPicture(ZEraseManager.Instance.GetElementSprite(e.resource + (RainBowColor)(1 << color)));
+            SetPicture(PictureOf(e));
             SetSortingOrder(ZEraseDefine.ORDER_LAYER_ELEMENT, ZEraseDefine.ElementLayerToOrder(ZElementLayer.OBJECT, false) + TowelOrder(color));
             this.Delay(TOWEL_TIME, () => SetSortingOrder(ZEraseDefine.ORDER_LAYER_GAMEUI, ORDER));
         }
         else
         {
-            SetPicture(e.group switch
-            {
-                ZElementGroup.STATUE => ZEraseManager.Instance.GetElementSprite("STATUE_DIAMOND"),
-                ZElementGroup.JEWELRY_BOX => ZEraseManager.Instance.GetElementSprite("JEWELRY"),
-                _ => ZEraseManager.Instance.GetElementResource(e.name),
-            });
+            SetPicture(PictureOf(e));
             SetSortingOrder(ZEraseDefine.ORDER_LAYER_GAMEUI, ORDER);
         }
         CommonUtils.Normalize(mainIcon.Node);
