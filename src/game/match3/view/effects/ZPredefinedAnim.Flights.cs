@@ -8,6 +8,9 @@ public sealed partial class ZPredefinedAnim
     // How high a piece rises on its way.
     private const float RISE = 128;
 
+    // What brings no score is gone by then.
+    private const float DISSOLVE_TIME = 0.6f;
+
     /// <summary>A counted piece flies to its counter. The answer lasts only the delay.</summary>
     /// <param name="removeOldView">The piece leaves the board as its copy starts.</param>
     public IEraseAnim? FlyToTarget(ZEraseElement e, bool removeOldView, float delay) =>
@@ -103,7 +106,7 @@ public sealed partial class ZPredefinedAnim
                 ShowScoreText(start, score);
                 if (score <= 0 || _gameUI?.scoreProgress.GetFxRoot() is not { } root)
                 {
-                    LetFade(fx);
+                    StepsOf(fx).Wait(DISSOLVE_TIME).Call(() => LetFade(fx));
                     return;
                 }
                 var end = root.Position;

@@ -58,9 +58,11 @@ public sealed partial class ZPredefinedAnim
         }
     }
 
-    // The trail draws in, nothing new is born.
+    // The trail draws in, its head is gone, nothing new is born.
     private static void LetFade(SceneObject fx)
     {
+        foreach (var picture in fx.Below<SpriteView>())
+            picture.Object.Active = false;
         foreach (var particles in fx.Below<ParticleView>())
             particles.Stop(false);
     }
