@@ -79,14 +79,30 @@ public sealed class GestureTests(GestureTests.OneBoard board) : IClassFixture<Ge
     [Fact]
     public void A_touch_on_a_control_is_none_on_the_board()
     {
+        var host = _shown.Game.Host;
         var canvas = new SceneObject("Canvas", null, rect: true);
         ((RectNode)canvas.Node).Size = new(1920, 1080);
         canvas.Add<Canvas>();
         new SceneObject("button", canvas, rect: true).Add<Image>();
-        _shown.Game.Host.Step();
-        _shown.Game.Host.Tap(new Vector2(960, 540));
+        host.Step();
+        var control = new Vector2(960, 540);
+        host.Tap(control);
+
+        // One touch slips off the board onto the control, the next comes from there.
+        Touch(control + new Vector2(0, 55), control + new Vector2(0, 45));
+        Touch(control, control + new Vector2(0, 140));
         Assert.Empty(_shown.TakeActions());
         canvas.DestroyNow();
+
+        void Touch(Vector2 from, Vector2 to)
+        {
+            host.Press(from);
+            host.Step();
+            host.Move(to);
+            host.Step();
+            host.Release();
+            host.Step();
+        }
     }
 
     [Fact]

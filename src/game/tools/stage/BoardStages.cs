@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A board as the player sees it, without a level around it. The page is a text asset below "Stage/Boards/".</summary>
+/// <summary>A board as the player sees it, without a level around it. The page is a text asset, as levels are.</summary>
 internal abstract class BoardStage(string template, string page) : IStageFiller
 {
     // About where the board lies beside the counters of a level.
@@ -15,7 +15,7 @@ internal abstract class BoardStage(string template, string page) : IStageFiller
         shown.Node.LocalPosition = Vector3.Zero;
         if (Scene.Find("ground") is { } ground)
             ground.Active = false;
-        if (Assets.Load<TextAsset>("Stage/Boards/" + page) is not { } file)
+        if (Assets.Load<TextAsset>(page) is not { } file)
             throw new FileNotFoundException($"there is no board \"{page}\"");
 
         var data = ZEraseMapData.FromJson(file.Text);
@@ -31,6 +31,6 @@ internal abstract class BoardStage(string template, string page) : IStageFiller
     }
 }
 
-internal sealed class FirstBoardStage() : BoardStage("Game_Map_Board", "first");
-internal sealed class PieceStage() : BoardStage("Pieces", "kinds");
-internal sealed class LargePieceStage() : BoardStage("Obstacles", "large");
+internal sealed class FirstBoardStage() : BoardStage("Game_Map_Board", "Levels/1");
+internal sealed class PieceStage() : BoardStage("Pieces", "Stage/Boards/kinds");
+internal sealed class LargePieceStage() : BoardStage("Obstacles", "Stage/Boards/large");

@@ -9,6 +9,9 @@ public sealed class ZEraseInputBoard : ZComponentBase
     private int _width, _height;
     private ZGestureRecognizer2d[] _gestures = [];
 
+    // The touch began here. One that comes over from a control is no gesture, and ends none that was left open.
+    private bool _isTouched;
+
     /// <summary>Touches are read at all.</summary>
     public bool canOperation { get; set; }
 
@@ -32,9 +35,16 @@ public sealed class ZEraseInputBoard : ZComponentBase
 
     protected override void OnFrame()
     {
-        if (!canOperation || Input.Touches.Count != 1 || Input.OverControl)
+        if (!canOperation || Input.Touches.Count != 1)
+        {
+            _isTouched = false;
             return;
+        }
         var touch = Input.Touches[0];
+        if (touch.Phase == TouchPhase.Began)
+            _isTouched = !Input.OverControl;
+        if (!_isTouched || Input.OverControl)
+            return;
         switch (touch.Phase)
         {
             case TouchPhase.Began: BeginTap(touch.Position); break;
@@ -42,6 +52,9 @@ public sealed class ZEraseInputBoard : ZComponentBase
             case TouchPhase.Ended: EndTap(touch.Position); break;
         }
     }
+
+    // While the level pauses a new touch may begin unseen.
+    protected override void OnDisable() => _isTouched = false;
 
     public void BeginTap(Vector2 position)
     {
