@@ -22,11 +22,22 @@ internal sealed class Person(GameRun game) : IDisposable
         ["Game_Level_Start_Dialog"] = "panel/prepare/buttons/start/root",
         ["Game_Lose_Restart_Dialog"] = "panel/prepare/buttons/start/root",
         ["Game_Continue_Dialog"] = "panel/close",
+        ["Game_CoinLevel_Continue_Dialog"] = "panel/close",
         ["Game_Complete_Dialog"] = "panel/continue",
         ["Common_Message_Dialog"] = "panel/one/single",
     };
 
     public GameRun Game => game;
+
+    /// <summary>Somebody who has won all levels before this one starts the game.</summary>
+    public static Person At(int level, string? data = null)
+    {
+        var game = new GameRun("Main", data: data);
+        game.Until(() => ZGameRuntime.UserData != null);
+        ZGameRuntime.UserData.SetFinishedLevel(level - 1);
+        ZGameRuntime.UserData.SetLevel(level);
+        return new(game);
+    }
 
     /// <summary>The names of the dialogs that were on top, in order.</summary>
     public List<string> Seen { get; } = [];
@@ -73,11 +84,11 @@ internal sealed class Person(GameRun game) : IDisposable
     }
 
     /// <summary>Clicks the middle of something in the top dialog.</summary>
-    public void Click(string path)
-    {
-        var node = ZUIManager.Instance.GetTop()!.Node.Find(path) ?? throw new ArgumentException($"{Sees} has no {path}");
-        game.Host.Tap(Screen(node.Position));
-    }
+    public void Click(string path) => Click(Find(path));
+    public void Click(Node node) => game.Host.Tap(Screen(node.Position));
+
+    /// <summary>Something in the top dialog.</summary>
+    public static Node Find(string path) => ZUIManager.Instance.GetTop()!.Node.Find(path) ?? throw new ArgumentException($"{Sees} has no {path}");
 
     /// <summary>Makes a move when the board waits for one.</summary>
     public bool Move()

@@ -84,11 +84,7 @@ public sealed class WaysOutTests
 
     private static Person InLevel()
     {
-        var game = new GameRun("Main");
-        game.Until(() => ZGameRuntime.UserData != null);
-        User.SetFinishedLevel(Level - 1);
-        User.SetLevel(Level);
-        var person = new Person(game);
+        var person = Person.At(Level);
         try
         {
             person.PlayUntil(() => ZEraseManager.Instance.IsInM3());

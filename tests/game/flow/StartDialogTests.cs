@@ -1,0 +1,90 @@
+using ZUIEvents;
+
+namespace Orvane.Game.Tests.Flow;
+
+/// <summary>What a player can do on the dialog before a level.</summary>
+public sealed class StartDialogTests
+{
+    private const string Dialog = "Game_Level_Start_Dialog", Start = "panel/prepare/buttons/start/root";
+    private const int FirstBoosterLevel = 9;
+
+    private static ZM3UserData Boosters => ZGameRuntime.UserData.m3UserData;
+
+    [Fact]
+    public void A_chosen_booster_comes_onto_the_board_and_is_taken_from_the_player()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel);
+        var owned = Boosters.GetBoosterCount("pre_double_bomb", false);
+        person.Click(Slot(0));
+        Assert.True(IsChosen(0));
+        person.Click(Start);
+        person.WaitUntil(() => person.IsReady);
+        var map = ZEraseManager.Instance.eraseController!.eraseMap;
+        Assert.Equal(2, map.cells.ToArray().Count(cell => cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER)?.name == ZElementName.BOMB));
+        Assert.Equal(owned - 1, Boosters.GetBoosterCount("pre_double_bomb", false));
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_locked_booster_tells_its_level_and_a_second_click_leaves_one_at_home()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel);
+        person.Click(Slot(1));
+        Assert.False(IsChosen(1));
+        Assert.Contains("16", Scene.Find("tip")!.Below<Label>().Single().Text);
+        person.Click(Slot(0));
+        person.Click(Slot(0));
+        Assert.Empty(((ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!).GetUsedBoosters());
+    }
+
+    [Fact]
+    public void A_booster_that_has_run_out_is_bought_and_chosen()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel + 1, () => Boosters.CostBooster("pre_double_bomb", 3));
+        var gems = ZGameRuntime.UserData.GetGems();
+        person.Click(Slot(0));
+        person.WaitUntil(() => Person.Sees == "Game_Buy_Booster_Dialog");
+        ((ZBuyBoosterDialog)ZUIManager.Instance.GetTop()!).OnBuy1();
+        person.WaitUntil(() => Person.Sees == Dialog);
+        Assert.True(ZGameRuntime.UserData.GetGems() < gems);
+        Assert.Equal(["pre_double_bomb"], ((ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!).GetUsedBoosters());
+    }
+
+    [Fact]
+    public void Hasty_clicks_build_the_level_once()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel);
+        var built = 0;
+        ZEventManager.Instance.Listen<DialogPush>(e => built += e.dialogName == "Game_Dialog" ? 1 : 0);
+        person.Click(Start);
+        person.Click(Start);
+        person.Click("panel/close");
+        person.WaitUntil(() => person.IsReady);
+        Assert.Equal(1, built);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Without_energy_the_player_is_told_how_to_get_some()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel, () => ZGameRuntime.UserData.energyData.DecreaseEnergy(46));
+        person.Click(Start);
+        person.WaitUntil(() => Person.Sees == "Main_Energy_Not_Enough_Dialog");
+        Assert.False(ZEraseManager.Instance.IsInM3());
+    }
+
+    private static Person BeforeLevel(int level, Action? prepare = null)
+    {
+        var person = Person.At(level);
+        person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
+        prepare?.Invoke();
+        person.PlayUntil(() => Person.Sees == Dialog);
+        // A booster that has just been unlocked shows it first.
+        person.Wait(2);
+        return person;
+    }
+
+    // The first child is the hidden one that the slots are copies of.
+    private static Node Slot(int index) => Person.Find("panel/prepare/boosters").Children[index + 1];
+    private static bool IsChosen(int index) => Slot(index).Find("choose")!.Object.Active;
+}
