@@ -82,9 +82,25 @@ public sealed class WaysOutTests
         Assert.Empty(person.Game.Errors);
     }
 
-    private static Person InLevel()
+    [Fact]
+    public void Closing_the_window_late_in_a_level_counts_as_a_failure_and_costs_nothing_else()
     {
-        var person = Person.At(Level);
+        using var data = new TempFolder();
+        using (var person = InLevel(data.Path))
+        {
+            Play.CostMoveOrTime(Play.moveLeft / 2);
+            person.WaitUntil(() => person.Move());
+            person.WaitUntil(() => Play.IsRecordedFail);
+        }
+        var game = new GameRun("Main", data: data.Path);
+        using var again = new Person(game);
+        game.Until(() => ZGameRuntime.UserData != null);
+        IsHome(again, failures: 1, isFailed: false);
+    }
+
+    private static Person InLevel(string? data = null)
+    {
+        var person = Person.At(Level, data);
         try
         {
             person.PlayUntil(() => ZEraseManager.Instance.IsInM3());
