@@ -20,7 +20,10 @@ public sealed class EveryDialogTests
                 var shown = ZStage.Show("Dialogs/" + current);
                 game.Host.Play(0.6f);
                 foreach (var label in shown.Below<Label>())
+                {
                     if (label.Text.StartsWith("TID_", StringComparison.Ordinal)) faults.Add($"{current}: {label.Text} has no text");
+                    if (StandsOver(label)) faults.Add($"{current}: \"{label.Text}\" is larger than its place: {label.PreferredWidth} x {label.PreferredHeight} on {((RectNode)label.Node).Size}");
+                }
                 if (language == "zh") ChangeLanguage(shown);
                 if (shown.Get<ZGameDialogBase>() is { } dialog)
                 {
@@ -39,6 +42,12 @@ public sealed class EveryDialogTests
             Log.Written -= Note;
         }
         Assert.True(faults.Count == 0, string.Join("\n", faults));
+
+        static bool StandsOver(Label label)
+        {
+            var place = ((RectNode)label.Node).Size;
+            return label.Text.Length > 0 && (label.Wrap ? label.PreferredHeight > place.Y : label.PreferredWidth > place.X);
+        }
 
         // Opened in Chinese, an open dialog turns English at once, to the last word; only the languages keep their names.
         void ChangeLanguage(SceneObject shown)

@@ -1,4 +1,8 @@
 namespace Orvane;
 
 /// <summary>The seven-day bonus.</summary>
-public sealed class ZDailyBonusLogic : ZLogicBase;
+public sealed class ZDailyBonusLogic : ZLogicBase
+{
+    protected override void registerEvents() =>
+        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Daily_Bonus, ZNewFeaturHelper.Feature_Daily_Bonus);
+}

@@ -1,4 +1,8 @@
 namespace Orvane;
 
 /// <summary>The daily and weekly tasks.</summary>
-public sealed class ZDailyTaskLogic : ZLogicBase;
+public sealed class ZDailyTaskLogic : ZLogicBase
+{
+    protected override void registerEvents() =>
+        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.DAILYTASK, ZNewFeaturHelper.Feature_Daily_Task);
+}

@@ -13,6 +13,13 @@ public static class ZNewFeaturHelper
     public static bool IsFeatureUnlocked(string name) =>
         ZTableManager.Instance.GetNewFeatureByID(name) is { } row && ZGameRuntime.UserData.GetLevel() >= row.UnlockLevel;
 
+    /// <summary>Tells at which level a feature opens.</summary>
+    public static void PromptUnlockLevel(string name)
+    {
+        if (ZTableManager.Instance.GetNewFeatureByID(name) is { } row)
+            CommonUtils.Prompt(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_IN_LEVEL", CommonUtils.Localization(row.FeatureTitle), row.UnlockLevel));
+    }
+
     /// <summary>The feature to announce at a level, or none. Some belong to reaching exactly their level.</summary>
     public static ZTableNewFeature.Entry? GetEntryOpenByLevel(int level)
     {

@@ -6,7 +6,6 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
     public const string BACKGROUND_MAP_PATH = "Maps/Orvane";
 
     private ZOrvaneSceneView? _backGround;
-    private LoadRequest<Template>? _loading;
 
     protected override void registerEvents()
     {
@@ -31,15 +30,14 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
 
     private IEnumerator<Wait> Load(Action callback)
     {
-        _loading ??= Assets.LoadAsync<Template>(BACKGROUND_MAP_PATH);
-        yield return Wait.For(_loading);
+        var template = Assets.LoadAsync<Template>(BACKGROUND_MAP_PATH);
+        yield return Wait.For(template);
         // It may have been shown, and so made, in the meantime.
         if (!_backGround.Exists())
         {
-            Place(_loading.Asset);
+            Place(template.Asset);
             if (_backGround.Exists()) _backGround.ShowLife(false);
         }
-        _loading = null;
         callback();
     }
 
@@ -70,12 +68,7 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
 
     private static void OpenFeature(string feature, string dialog)
     {
-        if (ZTableManager.Instance.GetNewFeatureByID(feature) is not { } row) return;
-        if (ZGameRuntime.UserData.GetLevel() >= row.UnlockLevel)
-        {
-            ZUIManager.Instance.PushDialogIfNotExist(dialog);
-            return;
-        }
-        CommonUtils.Prompt(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_IN_LEVEL", CommonUtils.Localization(row.FeatureTitle), row.UnlockLevel));
+        if (ZNewFeaturHelper.IsFeatureUnlocked(feature)) ZUIManager.Instance.PushDialogIfNotExist(dialog);
+        else ZNewFeaturHelper.PromptUnlockLevel(feature);
     }
 }

@@ -3,5 +3,13 @@ namespace Orvane;
 /// <summary>The owl's shop.</summary>
 public sealed class ZOwlShopLogic : ZLogicBase
 {
-    protected override void registerEvents() => GetEventComp().Listen<ClickOwl>(static _ => ZComingSoon.Tip());
+    protected override void registerEvents()
+    {
+        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Owl_Shop, ZNewFeaturHelper.Feature_Owl_Shop);
+        GetEventComp().Listen<ClickOwl>(static _ =>
+        {
+            if (ZOwlShopHelper.IsUnlocked()) ZComingSoon.Tip();
+            else ZNewFeaturHelper.PromptUnlockLevel(ZNewFeaturHelper.Feature_Owl_Shop);
+        });
+    }
 }

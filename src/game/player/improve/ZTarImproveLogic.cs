@@ -175,8 +175,8 @@ public sealed class ZTarImproveLogic : ZLogicBase
     {
         if (IsAvailable())
             ZUIManager.Instance.PushDialogIfNotExist("Main_Improve_Dialog");
-        else if (ZTableManager.Instance.GetNewFeatureByID(Feature) is { } row)
-            CommonUtils.Prompt(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_IN_LEVEL", CommonUtils.Localization(row.FeatureTitle), row.UnlockLevel));
+        else
+            ZNewFeaturHelper.PromptUnlockLevel(Feature);
     }
 
     // The targets that a player who has come this far would know.

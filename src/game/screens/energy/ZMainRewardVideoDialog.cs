@@ -50,6 +50,15 @@ public sealed class ZMainRewardVideoDialog : ZGameDialogBase
 
     public override void OnClose() => Answer(false);
 
+    // Cleared away with all dialogs, it still has to answer.
+    public override void OnDisappearFinished()
+    {
+        base.OnDisappearFinished();
+        if (_clicked) return;
+        _clicked = true;
+        _callback?.Invoke(false);
+    }
+
     private void Answer(bool watch)
     {
         if (_clicked) return;

@@ -7,6 +7,7 @@ public abstract class ZUserResourceTarget : ZComponentBase
 
     private ParticleView? _addEffect;
     private int _hitCount;
+    private Vector3? _restScale;
 
     /// <summary>Where exactly; the object itself when not set.</summary>
     [Authored] public SceneObject? flyTarget { get; set; }
@@ -14,10 +15,11 @@ public abstract class ZUserResourceTarget : ZComponentBase
 
     public virtual SceneObject GetFlyTarget() => flyTarget.Exists() ? flyTarget : Object;
 
-    /// <summary>Sparks where a reward has arrived. Another arrival keeps them going.</summary>
+    /// <summary>A small jump, and sparks where a reward has arrived. Another arrival keeps them going.</summary>
     public virtual void PlayAddEffect(Vector3 position)
     {
         if (Removed) return;
+        Jump(GetFlyTarget().Node);
         if (!_addEffect.Exists())
         {
             if (Assets.Load<Template>("Prefabs/FX/Fx_ADD")?.Copy(Object) is not { } copy) return;
@@ -34,5 +36,11 @@ public abstract class ZUserResourceTarget : ZComponentBase
         {
             if (hit == _hitCount) effect.Object.Active = false;
         });
+    }
+
+    private void Jump(Node node)
+    {
+        var rest = _restScale ??= node.LocalScale;
+        new Sequence().Append(node.ScaleTo(rest * 1.15f, 0.1f)).Append(node.ScaleTo(rest, 0.1f)).On(node);
     }
 }

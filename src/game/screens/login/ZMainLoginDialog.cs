@@ -48,7 +48,8 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
         foreach (var source in music)
         {
             source.Volume = 0;
-            source.FadeTo(1, 1);
+            // The settings come up later than this screen.
+            if (KeyValueStore.GetInt(ZGameSettings.KEY_MUSIC, 1) != 0) source.FadeTo(1, 1);
         }
     }
 

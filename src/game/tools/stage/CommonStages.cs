@@ -10,8 +10,8 @@ internal sealed class MessageStage : IStageFiller
         dialog.buttonOne!.Active = false;
         ZLocalizeLabel.SetText(dialog.titleLabel, "TID_UI_QUIT_TITLE");
         ZLocalizeLabel.SetText(dialog.messageLabel, "TID_UI_SURE_TO_QUIT");
-        ZLocalizeLabel.SetText(dialog.buttonLeftLabel, "TID_UI_YES");
-        ZLocalizeLabel.SetText(dialog.buttonRightLabel, "TID_UI_OK");
+        ZLocalizeLabel.SetText(dialog.buttonLeftLabel, "TID_UI_PAUSE_QUIT");
+        ZLocalizeLabel.SetText(dialog.buttonRightLabel, "TID_UI_QUIT_NO");
     }
 }
 

@@ -87,7 +87,7 @@ public abstract class ZGameDialogBase : ZComponentBase
     public virtual void OnBackKey()
     {
         var back = Node.Children.SelectMany(child => child.Object.Below<ZBackButton>(inactive: true)).FirstOrDefault();
-        if (back is not null && back.IsValid()) back.Object.Get<Button>()?.Click.Invoke();
+        if (back is not null && back.IsValid() && back.Object.Get<Button>() is { Interactable: true } button) button.Click.Invoke();
     }
 
     public virtual void SetVisible(bool b)

@@ -27,6 +27,12 @@ public sealed class ZItemInfo : ZComponentBase
         GetEventComp().Send(PlayAudio.Create("ui_bubble_info"));
     }
 
+    /// <summary>What it explains may go by itself, with its dialog.</summary>
+    protected override void OnFrame()
+    {
+        if (_owner is { Removed: true }) Object.Active = false;
+    }
+
     public void OnMask()
     {
         itemInfoAnimation?.Play("form_mid_close");

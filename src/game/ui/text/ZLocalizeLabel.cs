@@ -12,8 +12,11 @@ public sealed class ZLocalizeLabel : Component
         OBJECTS = 4,
     }
 
+    private const float SmallestShare = 0.7f;
+
     private ParamType _paramType;
     private Label? _label;
+    private float _fontSize;
     private int _intParam;
     private float _floatParam;
     private string _stringParam = "";
@@ -63,6 +66,7 @@ public sealed class ZLocalizeLabel : Component
             ParamType.OBJECTS => texts.Translate(orgText, _objectsParam),
             _ => texts.Translate(orgText),
         };
+        FitPlace(_label);
     }
 
     public void OnLanguageChange(string lang) => UpdateText();
@@ -77,6 +81,16 @@ public sealed class ZLocalizeLabel : Component
     protected override void OnDestroy()
     {
         if (ZLocalizationManager.Instance is { } texts) texts.LanguageChangeEvent -= OnLanguageChange;
+    }
+
+    /// <summary>A line that is too long for its place is written smaller, within reason.</summary>
+    private void FitPlace(Label label)
+    {
+        if (_fontSize == 0) _fontSize = label.FontSize;
+        label.FontSize = _fontSize;
+        if (label.Wrap || label.Node is not RectNode { Size.X: > 0 and var room }) return;
+        var length = label.PreferredWidth;
+        if (length > room) label.FontSize = _fontSize * Math.Max(room / length, SmallestShare);
     }
 
     private static ZLocalizeLabel Set(Component comp, string text, ParamType type, Action<ZLocalizeLabel> store)

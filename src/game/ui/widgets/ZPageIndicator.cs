@@ -35,7 +35,13 @@ public sealed class ZPageIndicator : ZComponentBase
 
     public void UpdateIcons()
     {
-        while (_iconList.Count < _count) _iconList.Add(icon.Object.Copy(Object).Get<Image>()!);
+        while (_iconList.Count < _count)
+        {
+            // The model may be the one that is lit.
+            var dot = icon.Object.Copy(Object).Get<Image>()!;
+            dot.Sprite = disableSprite;
+            _iconList.Add(dot);
+        }
         for (var i = 0; i < _iconList.Count; i++) _iconList[i].Object.Active = i < _count;
     }
 

@@ -1,0 +1,70 @@
+namespace Orvane.Game.Tests;
+
+/// <summary>Music in layers, and the ways to silence it.</summary>
+public sealed class MusicTests : IDisposable
+{
+    private readonly GameRun _game = new("");
+    private readonly SceneObject _root;
+    private readonly ZAudioManager _audio;
+
+    public MusicTests()
+    {
+        ZStage.Show("UI/Common/GreenButton");
+        _root = new SceneObject("music");
+        _audio = new ZAudioManager(_root);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    private float[] Volumes => [.. _root.Below<AudioSource>().Where(source => source.IsPlaying).Select(source => source.Volume)];
+
+    [Fact]
+    public void Layers_play_unheard_while_music_is_off_and_a_video_silences_them_for_its_time()
+    {
+        _audio.isPlayMusic = false;
+        _audio.PlayMusics(["music_main", "music_fire"]);
+        Assert.Equal([0, 0], Volumes);
+        _audio.isPlayMusic = true;
+        _audio.PauseMusic(false);
+        float[] heard = [0.5f, 0.35f];
+        Assert.Equal(heard, Volumes);
+        _audio.Mute(true);
+        _audio.Mute(true);
+        _audio.Mute(false);
+        Assert.Equal([0, 0], Volumes);
+        _audio.Mute(false);
+        Assert.Equal(heard, Volumes);
+    }
+
+    [Fact]
+    public void New_music_begins_while_the_old_fades_and_sources_are_used_again()
+    {
+        _audio.PlayMusics(["music_main", "music_fire"]);
+        _audio.StopMusic();
+        _audio.PlayMusics(["music_game"]);
+        _game.Host.Play(0.5f);
+        Assert.Equal(3, Volumes.Length);
+        Assert.True(_audio.IsMusicPlaying("MUSIC_GAME"));
+        _game.Host.Play(0.6f);
+        Assert.Single(Volumes);
+        _audio.PlayMusics(["music_main", "music_ambient", "music_fire"]);
+        Assert.Equal((3, 3), (Volumes.Length, _root.Below<AudioSource>().Count()));
+    }
+
+    [Fact]
+    public void A_group_is_loaded_once_and_what_sounds_outlives_its_release()
+    {
+        var loaded = 0;
+        _audio.PreloadAudioAsync(ZAudioManager.PlayType.Lobby, () => loaded++);
+        _game.Host.Play(0.1f);
+        _audio.PreloadAudioAsync(ZAudioManager.PlayType.Lobby, () => loaded++);
+        Assert.Equal(2, loaded);
+        _audio.PlayMusics(["music_main"]);
+        _audio.UnloadAudioSync(ZAudioManager.PlayType.Lobby);
+        _game.Host.Play(0.5f);
+        Assert.Single(Volumes);
+        _audio.PlayMusics(["music_main"]);
+        Assert.Single(Volumes);
+        Assert.Empty(_game.Errors);
+    }
+}
