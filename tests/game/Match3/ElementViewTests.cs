@@ -55,6 +55,24 @@ public sealed class ElementViewTests : IDisposable
     }
 
     [Fact]
+    public void A_piece_that_stays_is_at_rest_when_its_clip_is_over()
+    {
+        foreach (var clipOf in (Func<ZElementCfgItem, int, string>[])[(item, _) => item.tap_anim, Survived])
+        {
+            foreach (var view in Views)
+            {
+                if (clipOf(ZEraseConfig.elementConfig.GetConfig(view.element.name), view.element.level) is { Length: > 0 } clip)
+                    view.PlayAnimation(clip, 0);
+            }
+            _shown.Game.Host.Play(1);
+            BoardViews.AssertAtRest(_shown.Map, _shown.Board);
+        }
+
+        // What lies under a cover, and what comes after a level is lost, plays the clip of the erasure and stays.
+        static string Survived(ZElementCfgItem item, int level) => item.anim_pass || level > 1 ? item.erase_anim : "";
+    }
+
+    [Fact]
     public void A_view_that_is_used_again_looks_like_a_new_one()
     {
         var fresh = Picture();
