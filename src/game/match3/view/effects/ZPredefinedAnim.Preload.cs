@@ -1,21 +1,25 @@
 namespace ZMatch3;
 
-// The first use of an effect reads its file and draws its pictures: that would be felt in the middle of a chain.
+// The first use of an effect reads its file, and each further one that shows at the same time makes another copy. Both
+// would be felt in the middle of a chain, so they happen while the board appears.
 public sealed partial class ZPredefinedAnim
 {
-    // What any board may show at any moment.
-    private static readonly string[] commonFx =
+    // What any board may show at any moment, and how many of it at once.
+    private static readonly (string Name, int Count)[] commonFx =
     [
-        CELL_FLASH, "fx_erase_A", "fx_cuowu", "fx_ronghe", "fx_ronghe_A", FLY, COLLECT, "score_hud", "fx_add_score", BURST, TRAIL,
-        "fx_dj_daodan", "fx_dj_daodan_b", "fx_dj_daodan_boom", "FX_QY_heng_bao", "Fx_baozha", "FX_baozha_C",
-        "fx_shizi_A", "fx_shizi_C", "fx_cross_extra", "fx_shizi_baozha", "FX_tishi", "FX_tishi_1", TAP_MARKER, HINT_MARKER, "fx_energy_rocket",
-        "fx_ts_B", "FX_ts_A", "FX_ts_C", "FX_ts_D", "FX_ts_E", .. rayNames, "fx_tap_spark",
+        (CELL_FLASH, 40), ("fx_erase_A", 20), ("fx_add_score", 12), ("score_hud", 12), (COLLECT, 12), ("fx_ronghe_A", 2),
+        ("fx_dj_daodan", 4), ("fx_dj_daodan_boom", 2), ("Fx_baozha", 2), ("fx_shizi_A", 1), ("fx_cross_extra", 1), ("FX_tishi", 1), ("fx_shizi_baozha", 1),
+        .. rayNames.Select(name => (name, 1)), ("fx_ts_B", 1), ("FX_ts_A", 6), ("FX_ts_D", 3), ("FX_ts_E", 1),
+        ("fx_cuowu", 1), ("fx_ronghe", 1), (FLY, 1), (BURST, 1), (TRAIL, 1), ("fx_dj_daodan_b", 1), ("FX_QY_heng_bao", 1), ("FX_baozha_C", 1),
+        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
     ];
 
-    /// <summary>Reads in the background what the board is likely to need.</summary>
-    private static void Preload(ZEraseMap map)
+    // So many copies are made in a frame.
+    private const int COPIES_A_FRAME = 8;
+
+    private void Preload(ZEraseMap map)
     {
-        var names = new HashSet<string>(commonFx);
+        var names = new HashSet<string>(commonFx.Select(fx => fx.Name));
         foreach (var cell in map.cells)
         {
             for (var layer = ZElementLayer.FLAP; cell != null && layer < ZElementLayer.COUNT; layer++)
@@ -25,7 +29,28 @@ public sealed partial class ZPredefinedAnim
             }
         }
         names.Remove("");
-        foreach (var name in names)
-            Assets.LoadAsync<Template>(ZEraseElementPool.FX_PATH + name);
+        Board.StartRoutine(FillPool([.. names.Select(name => Assets.LoadAsync<Template>(ZEraseElementPool.FX_PATH + name))]));
+    }
+
+    private IEnumerator<Wait> FillPool(LoadRequest[] loads)
+    {
+        foreach (var load in loads)
+            yield return Wait.For(load);
+        var pool = ZEraseElementPool.Instance;
+        var copies = new List<SceneObject>();
+        foreach (var (name, count) in commonFx)
+        {
+            // Taken together and given back together, or the pool would hand out one and the same.
+            while (copies.Count < count && pool.GetFx(name, Board.currentMapGrid.effectRoot) is { } copy)
+            {
+                copy.Active = false;
+                copies.Add(copy);
+                if (copies.Count % COPIES_A_FRAME == 0)
+                    yield return Wait.Frame;
+            }
+            foreach (var copy in copies)
+                pool.PutFx(name, copy);
+            copies.Clear();
+        }
     }
 }
