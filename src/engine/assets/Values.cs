@@ -62,15 +62,8 @@ internal static class Values
     }
 
     /// <summary>"#rrggbb" or "#rrggbbaa".</summary>
-    public static Color ReadColor(string text)
-    {
-        if (text.Length is 7 or 9 && text[0] == '#' && uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint bits))
-        {
-            if (text.Length == 7) bits = bits << 8 | 0xFF;
-            return new Color((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
-        }
-        throw new FormatException($"\"{text}\" is no colour like #ffcc00 or #ffcc0080");
-    }
+    public static Color ReadColor(string text) =>
+        Color.TryParse(text, out Color color) ? color : throw new FormatException($"\"{text}\" is no colour like #ffcc00 or #ffcc0080");
 
     private static Curve ReadCurve(string text)
     {

@@ -10,9 +10,10 @@ internal sealed class Painter
     private readonly Pen pen = new();
     private readonly Effects effects = new();
     private readonly List<(Vector2 From, Vector2 To, Color Color)> lines = [];
+    private readonly List<Graphic> top = [];
 
     /// <summary>Draws the canvas as large as it fits into a surface of this size, in the middle, black bars beyond,
-    /// and the tools' GUI over it in development runs.</summary>
+    /// and the lines that were asked for over it.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
     {
         canvas.ResetMatrix();
@@ -70,8 +71,6 @@ internal sealed class Painter
         list.Hit(screenPoint, null, top, all: false);
         return top.Count > 0 ? top[0] : null;
     }
-
-    private readonly List<Graphic> top = [];
 
     public Box? BoxAt(Vector2 world)
     {

@@ -15,6 +15,7 @@ internal sealed class Ribbon
     private ushort[] triangles = [];
     private int pointCount, triangleCount;
     private Vector2 last;
+    private float startWidth;
     private bool begun;
 
     public void Clear() => pointCount = triangleCount = 0;
@@ -49,8 +50,6 @@ internal sealed class Ribbon
         }
         last = at;
     }
-
-    private float startWidth;
 
     public void Draw(Pen pen)
     {

@@ -44,7 +44,7 @@ public static class Log
         // A stack is worth its price only where something went wrong and somebody looks at it.
         stack ??= failure && Written != null ? Environment.StackTrace : "";
         if (failure) Keep(text, kind == LogKind.Exception ? stack : "");
-        Host.Existing?.Print(text, kind == LogKind.Exception ? stack : "", kind);
+        Print(text, kind == LogKind.Exception ? stack : "", kind);
         if (mainThread == 0 || Environment.CurrentManagedThreadId == mainThread) Tell(text, stack, kind);
         else waiting.Enqueue((text, stack, kind));
     }
@@ -88,6 +88,18 @@ public static class Log
         file = null;
     }
 
+    private static void Print(string text, string stack, LogKind kind)
+    {
+        try
+        {
+            Host.Existing?.Print(text, stack, kind);
+        }
+        catch (Exception)
+        {
+            // The output may be a file on a full disk. Whoever logs something has trouble enough.
+        }
+    }
+
     private static void Keep(string text, string stack)
     {
         if (file is not { } path) return;
@@ -103,8 +115,7 @@ public static class Log
         }
         catch (Exception)
         {
-            // Whatever keeps the file from growing, saying so must not end the game.
-            Console.Error.WriteLine(line);
+            // Whatever keeps the file from growing must not end the game; the host shows the line too.
         }
     }
 }

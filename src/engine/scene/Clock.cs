@@ -3,11 +3,12 @@ namespace Orvane.Engine;
 /// <summary>Game time. Every value stays the same all frame long.</summary>
 public static class Clock
 {
-    public const float FixedStep = 0.02f;
+    public const float FixedStep = (float)ExactStep;
 
     /// <summary>Two times that differ by less are the same: sums of frame times never meet a length exactly.</summary>
     internal const double Tolerance = 1e-5;
 
+    private const double ExactStep = 0.02;
     private const double LongestFrame = 0.1;
     private const int MostFixedSteps = 5;
     private static readonly float[] recent = new float[10];
@@ -54,8 +55,8 @@ public static class Clock
         SmoothDelta = sum / count;
 
         unspent += passed;
-        int due = (int)((unspent + Tolerance) / 0.02);
-        unspent -= due * 0.02;
+        int due = (int)((unspent + Tolerance) / ExactStep);
+        unspent -= due * ExactStep;
         DueSteps = Math.Min(due, MostFixedSteps);
     }
 }

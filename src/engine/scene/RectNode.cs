@@ -61,9 +61,7 @@ public sealed class RectNode : Node
     public bool Contains(Vector2 screenPoint)
     {
         if (!Matrix3x2.Invert(Matrix, out Matrix3x2 back)) return false;
-        Vector2 at = Vector2.Transform(Screen.ToWorld(screenPoint), back);
-        Rect r = Rect;
-        return at.X >= r.X && at.X <= r.X + r.Width && at.Y >= r.Y && at.Y <= r.Y + r.Height;
+        return Rect.Contains(Vector2.Transform(Screen.ToWorld(screenPoint), back));
     }
 
     private Rect ParentRect => Parent is RectNode above ? above.Rect : default;
