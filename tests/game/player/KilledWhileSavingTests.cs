@@ -1,90 +1,88 @@
 using System.Diagnostics;
 using System.Globalization;
-using System.Runtime.CompilerServices;
+using Xunit.Sdk;
+using Xunit.v3;
+
+[assembly: TestPipelineStartup(typeof(Orvane.Game.Tests.KilledWhileSavingTests.Saver))]
 
 namespace Orvane.Game.Tests;
 
 /// <summary>
-/// The game dies in the middle of its saving, again and again. Small processes of this very program save a player's
-/// record when asked to, and are killed during one of the saves.
+/// The game dies in the middle of its saving. Small processes of this very program save the records of many players at
+/// the same time, as fast as they can, until they are killed: each of those saves is cut at a moment of its own.
 /// </summary>
 public class KilledWhileSavingTests
 {
     private const string SavesTo = "ORVANE_TEST_SAVES_TO";
-    private const int Kills = 50;
-    private const int AtOnce = 8;
+    private const int Kills = 3;
+    private const int Players = 20;
 
     [Fact]
     public void The_last_finished_save_is_always_there()
     {
         using var run = new PlayerRun();
         run.Logic.SaveToLocal();
-        var files = Enumerable.Range(0, Kills).Select(number => $"{run.SaveFile}-{number}").ToArray();
-        var told = new long[Kills];
-        Parallel.For(0, Kills, new ParallelOptions { MaxDegreeOfParallelism = AtOnce }, number =>
+        for (var kill = 1; kill <= Kills; kill++)
         {
-            File.Copy(run.SaveFile, files[number]);
-            told[number] = SaveUntilKilled(files[number], number);
-        });
+            var files = Enumerable.Range(0, Players).Select(player => $"{run.SaveFile}-{kill}-{player}").ToArray();
+            foreach (var file in files)
+                File.Copy(run.SaveFile, file);
+            var told = SaveUntilKilled(files);
 
-        for (var number = 0; number < Kills; number++)
-        {
-            var record = new ZUserData();
-            record.FromJson(new ZSaveFile(files[number]).Read(save => new ZUserData().FromJson(save)));
-            // One more save may have been done and not told.
-            Assert.InRange(record.GetCoins(), told[number], told[number] + 1);
+            for (var player = 0; player < Players; player++)
+            {
+                var record = new ZUserData();
+                record.FromJson(new ZSaveFile(files[player]).Read(save => new ZUserData().FromJson(save)));
+                // One more save may have been done and not told.
+                Assert.InRange(record.GetCoins(), told[player], told[player] + 1);
+            }
         }
         Assert.Empty(run.Game.Errors);
     }
 
-    private static long SaveUntilKilled(string file, int number)
+    /// <summary>Answers the last save that each player was told of.</summary>
+    private static long[] SaveUntilKilled(string[] files)
     {
-        var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardInput = true, RedirectStandardOutput = true };
-        start.Environment[SavesTo] = file;
+        var start = new ProcessStartInfo(Environment.ProcessPath!, "-noLogo") { RedirectStandardOutput = true };
+        start.Environment[SavesTo] = string.Join(Path.PathSeparator, files);
         using var game = Process.Start(start)!;
-        var told = 0L;
-        try
+        var told = new long[files.Length];
+        while (game.StandardOutput.ReadLine()?.Split(' ') is [var player, var coins])
         {
-            // The second save tells how long one takes; the third is cut, each time at a later moment.
-            Save();
-            var time = Stopwatch.StartNew();
-            Save();
-            var moment = time.Elapsed * number / Kills;
-            time.Restart();
-            game.StandardInput.WriteLine();
-            while (time.Elapsed < moment)
-                Thread.SpinWait(10);
+            told[int.Parse(player, CultureInfo.InvariantCulture)] = long.Parse(coins, CultureInfo.InvariantCulture);
+            // By then each has a backup too.
+            if (told.Min() == 2) game.Kill();
         }
-        finally
-        {
-            game.Kill();
-        }
-        while (game.StandardOutput.ReadLine() is { Length: > 0 } line)
-            told = long.Parse(line, CultureInfo.InvariantCulture);
         game.WaitForExit();
+        Assert.True(told.Min() >= 2, "the saving process ended by itself");
         return told;
-
-        void Save()
-        {
-            game.StandardInput.WriteLine();
-            told = long.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-        }
     }
 
-    // Runs before the tests' own start, and never gives way to it in a process that is there to be killed.
-    [ModuleInitializer]
-    internal static void SaveWhenAsked()
+    /// <summary>What runs in place of the tests in a process that is there to be killed.</summary>
+    public sealed class Saver : ITestPipelineStartup
     {
-        if (Environment.GetEnvironmentVariable(SavesTo) is not { } path)
-            return;
-        var file = new ZSaveFile(path);
-        var save = file.Read(static _ => { })!;
-        for (var coins = 1L; Console.In.ReadLine() is not null; coins++)
+        public ValueTask StartAsync(IMessageSink diagnosticMessageSink)
         {
-            save["_coins"] = coins.ToString(CultureInfo.InvariantCulture);
-            file.Write(save);
-            Console.Out.Write(coins.ToString(CultureInfo.InvariantCulture) + "\n");
+            if (Environment.GetEnvironmentVariable(SavesTo)?.Split(Path.PathSeparator) is { } files)
+            {
+                var players = files.Select((file, player) => new Thread(() => SaveForEver(new ZSaveFile(file), player))).ToArray();
+                foreach (var player in players) player.Start();
+                foreach (var player in players) player.Join();
+            }
+            return default;
         }
-        Environment.Exit(0);
+
+        public ValueTask StopAsync() => default;
+
+        private static void SaveForEver(ZSaveFile file, int player)
+        {
+            var save = file.Read(static _ => { })!;
+            for (var coins = 1L; ; coins++)
+            {
+                save["_coins"] = coins.ToString(CultureInfo.InvariantCulture);
+                file.Write(save);
+                Console.Out.Write($"{player} {coins}\n");
+            }
+        }
     }
 }
