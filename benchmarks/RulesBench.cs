@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Orvane.Game.Tests;
 using Orvane.Game.Tests.Match3;
 using ZMatch3Editor;
 
@@ -13,7 +14,7 @@ internal static class RulesBench
 
     public static IEnumerable<Row> Measure()
     {
-        RuleTables.Load();
+        GameTables.Load();
         yield return Speed();
         yield return Reliability();
     }

@@ -12,7 +12,7 @@ internal static class StartBench
         var data = Directory.CreateTempSubdirectory("orvane").FullName;
         try
         {
-            using var host = new DesktopHost(new HostOptions("Splash", "content", data));
+            using var host = new DesktopHost(new HostOptions("Splash", ContentFolder.Find(), data));
             host.SetWindow(1280, 720);
             double firstPicture = 0, home = 0;
             var loading = 0L;

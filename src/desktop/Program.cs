@@ -11,11 +11,11 @@ internal static class Program
         {
             var arguments = Arguments.Read(words);
             if (arguments.HelpWanted) Console.WriteLine(Arguments.Help);
-            else if (arguments.Check) return ContentCheck.Run(FindContent()).Write(Console.Out) ? 0 : 1;
+            else if (arguments.Check) return ContentCheck.Run(ContentFolder.Find()).Write(Console.Out) ? 0 : 1;
             else if (arguments.Bot is { } level) return PlayLevels(level, arguments) ? 0 : 1;
             else if (arguments.Rules is { } tests) return RunRuleTests(tests) ? 0 : 1;
-            else if (arguments.CaptureAll is { } folder) new Captures(arguments, FindContent()).TakeAll(folder);
-            else if (arguments.Capture is { } file) new Captures(arguments, FindContent()).Take(arguments.Stage, file);
+            else if (arguments.CaptureAll is { } folder) new Captures(arguments, ContentFolder.Find()).TakeAll(folder);
+            else if (arguments.Capture is { } file) new Captures(arguments, ContentFolder.Find()).Take(arguments.Stage, file);
             else Play(arguments);
             return 0;
         }
@@ -27,17 +27,17 @@ internal static class Program
     }
 
     private static bool PlayLevels(string level, Arguments arguments) =>
-        new BotRun(new LevelFiles(FindContent()), Console.Out, Console.IsErrorRedirected ? null : Console.Error).Play(level, arguments.Games, arguments.Seed);
+        new BotRun(new LevelFiles(ContentFolder.Find()), Console.Out, Console.IsErrorRedirected ? null : Console.Error).Play(level, arguments.Games, arguments.Seed);
 
     private static bool RunRuleTests(string folder)
     {
-        _ = new LevelFiles(FindContent());
+        _ = new LevelFiles(ContentFolder.Find());
         return RuleTestRun.Run(folder, Console.Out);
     }
 
     private static void Play(Arguments arguments)
     {
-        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), FindContent(), arguments.Data ?? PlayersFolder,
+        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), arguments.Data ?? PlayersFolder,
             arguments.Development, arguments.Language));
         if (arguments.Size is { } size) host.SetWindow(size.Width, size.Height);
         ZGameRuntime.StartLevel = arguments.Level;
@@ -50,15 +50,4 @@ internal static class Program
 
     private static string PlayersFolder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvane");
-
-    // Beside the program, or above it in a working copy.
-    private static string FindContent()
-    {
-        for (var folder = AppContext.BaseDirectory; folder != null; folder = Path.GetDirectoryName(folder))
-        {
-            var content = Path.Combine(folder, "content");
-            if (Directory.Exists(Path.Combine(content, "Resources"))) return content;
-        }
-        throw new DirectoryNotFoundException("the folder \"content\" is missing beside the program");
-    }
 }

@@ -33,7 +33,7 @@ public sealed class GameRun : IDisposable
     public static GameRun Empty(bool development = false) => new("", development: development);
 
     /// <summary>The folder "content" of the project.</summary>
-    public static string Content { get; } = FindContent();
+    public static string Content { get; } = ContentFolder.Find();
 
     public HeadlessHost Host { get; }
     public string Data { get; }
@@ -67,15 +67,5 @@ public sealed class GameRun : IDisposable
     private void Listen(string text, string stack, LogKind kind)
     {
         if (kind > LogKind.Warning) Errors.Add(text);
-    }
-
-    private static string FindContent()
-    {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-        {
-            var content = Path.Combine(folder.FullName, "content");
-            if (Directory.Exists(Path.Combine(content, "Resources"))) return content;
-        }
-        throw new DirectoryNotFoundException("content");
     }
 }

@@ -13,7 +13,7 @@ internal sealed class BoardGame : IEraseFlowListener
         ZEraseRandom.Seed(seed);
         _start = drawing;
         Map = new(page, extra, true);
-        Runtime = new(RuleTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
+        Runtime = new(GameTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
         Flow = new(Runtime, effects ?? SilentEffects.Instance, player, this) { isEditor = true };
         if (!falls)
             Flow.DisableDrop();
@@ -39,7 +39,7 @@ internal sealed class BoardGame : IEraseFlowListener
     public static BoardGame Start(string drawing, bool falls = false, string drops = "", string targets = "NORMAL_F 9999", int limit = 20,
         int seed = 1, ZEraseMapExtraData? extra = null, Action<ZEraseMapData>? setUp = null, IEraseEffects? effects = null, ZAnimationPlayer? player = null)
     {
-        RuleTables.Load();
+        GameTables.Load();
         var page = Boards.Page(drawing, drops, targets, limit);
         setUp?.Invoke(page);
         return new(drawing, page, seed, falls, extra, effects, player);

@@ -3,7 +3,7 @@ namespace Orvane.Game.Tests.Match3;
 /// <summary>Single elements and cells.</summary>
 public class ElementTests
 {
-    public ElementTests() => RuleTables.Load();
+    public ElementTests() => GameTables.Load();
 
     private static ZEraseElement Make(ZElementName kind, string? param = null) => ZEraseElementFactory.Create(kind, param, ZCellShape.CENTER);
 

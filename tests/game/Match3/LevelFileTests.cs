@@ -3,7 +3,7 @@ namespace Orvane.Game.Tests.Match3;
 /// <summary>Reading level files, and what keeps a broken one from being played.</summary>
 public class LevelFileTests
 {
-    public LevelFileTests() => RuleTables.Load();
+    public LevelFileTests() => GameTables.Load();
 
     [Fact]
     public void Absent_keys_keep_their_defaults()

@@ -70,7 +70,7 @@ public class MoveSearchTests
     [Fact]
     public void A_board_that_no_order_helps_stays_as_it_was()
     {
-        RuleTables.Load();
+        GameTables.Load();
         const string hopeless = """
             a b c
             d e f

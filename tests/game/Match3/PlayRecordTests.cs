@@ -5,9 +5,9 @@ public class PlayRecordTests
 {
     private static ZEraseRuntimeData Level(int limit, string targets = "NORMAL_A 30", ZEraseMapExtraData? extra = null, ZGameMode mode = ZGameMode.MASTER)
     {
-        RuleTables.Load();
+        GameTables.Load();
         var page = Boards.Page("a b c", targets: targets, limit: limit);
-        return new(RuleTables.Level, [Boards.Page("a b", limit: 3), page], null, extra, mode, isEditor: true);
+        return new(GameTables.Level, [Boards.Page("a b", limit: 3), page], null, extra, mode, isEditor: true);
     }
 
     [Theory]
@@ -88,7 +88,7 @@ public class PlayRecordTests
     [InlineData("a b c", "BALLOON 5", 0.4f, "")]
     public void After_failures_some_colours_drop_less_often(string drops, string targets, float rate, string percents)
     {
-        RuleTables.Load();
+        GameTables.Load();
         var page = Boards.Page("a b *", drops, targets);
         foreach (var entry in page.creators[0].elements)
             entry.v = 10;

@@ -23,12 +23,12 @@ internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposabl
         _start = drawing;
         FrameTime = 1f / frameRate;
         Game = GameRun.Empty();
-        RuleTables.Load();
+        GameTables.Load();
         ZEraseRandom.Seed(seed);
         new SceneObject("Camera").Add<Camera>();
         var page = makePage();
         Map = new(page, extra, true);
-        Runtime = new(RuleTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
+        Runtime = new(GameTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
 
         Board = Assets.Load<Template>("Dialogs/Game_Map_Board")!.Copy().Add<ZEraseMapBoard>();
         Board.InitMap([page]);

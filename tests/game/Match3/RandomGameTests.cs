@@ -5,7 +5,7 @@ public class RandomGameTests
 {
     private const int Games = 200;
 
-    public RandomGameTests() => RuleTables.Load();
+    public RandomGameTests() => GameTables.Load();
 
     [Fact]
     public void Every_chain_ends_and_leaves_the_board_in_order()

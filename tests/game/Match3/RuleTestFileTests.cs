@@ -12,7 +12,7 @@ public class RuleTestFileTests
     [Theory, MemberData(nameof(Files))]
     public void Each_passes(string file)
     {
-        RuleTables.Load();
+        GameTables.Load();
         ZEraseRandom.Seed(1);
         var test = ZUnitTestData.FromJson(File.ReadAllText(Path.Combine(folder, file)));
         var page = ZEraseMapData.FromJson(File.ReadAllText(Path.Combine(folder, test.levelName)));

@@ -23,7 +23,7 @@ public class ShieldTests
     [InlineData(". . . O|W W W .|. W . .|X W . .", false)]
     public void Walls_shield_what_lies_behind(string rows, bool shielded)
     {
-        RuleTables.Load();
+        GameTables.Load();
         var cells = rows.Split('|').Select(row => row.Split(' ')).Reverse().ToArray();
         var map = new ZEraseMapBase();
         map.InitMap(cells[0].Length, cells.Length);

@@ -346,7 +346,7 @@ public class SwapTests
         """)]
     public void A_skill_adds_to_its_combination(SkillType skill, string start, string result)
     {
-        RuleTables.Load();
+        GameTables.Load();
         var extra = new ZEraseMapExtraData(new(), 1);
         extra.skillData.InitEditor(new() { [skill] = 1 });
         BoardGame.Start(start, targets: "HANOI 99", extra: extra).Move().Shows(result);
