@@ -1,5 +1,3 @@
-using ZMatch3;
-
 namespace Orvane;
 
 // Going on with a level whose moves or time have run out.

@@ -1,5 +1,3 @@
-using ZMatch3;
-
 namespace Orvane;
 
 // How a level ends, and where the player goes then.

@@ -1,6 +1,5 @@
 using System.Text;
 using UserDataProps;
-using ZMatch3;
 
 namespace Orvane;
 

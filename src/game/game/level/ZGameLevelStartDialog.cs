@@ -1,9 +1,7 @@
-using ZUIEvents;
-
 namespace Orvane;
 
 /// <summary>Shows a level before it is played: what it asks for, what it costs, and the boosters to take along.</summary>
-public partial class ZGameLevelStartDialog : ZStartDialogBase
+public class ZGameLevelStartDialog : ZStartDialogBase
 {
     private const string BoosterSuffix = "_booster";
     private const float HintAfter = 1, TipCloseSeconds = 0.333f;

@@ -1,5 +1,3 @@
-using ZMatch3;
-
 namespace Orvane;
 
 /// <summary>What a won level of the main road gives: drops, coins or owl coins, and what skills and ads add.</summary>

@@ -3,6 +3,9 @@ namespace Orvane;
 /// <summary>What every dialog before a level shows: the level's targets, the score that wins it, and the boosters to take along.</summary>
 public abstract partial class ZStartDialogBase : ZGameDialogBase
 {
+    // The largest pictures fill a cell of the board.
+    private const float IconScale = 0.9f;
+
     [Authored] public Label targetScore { get; set; } = null!;
     [Authored] public M3Target[] targets { get; set; } = [];
 
@@ -66,7 +69,7 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
 
     private void ShowTarget(M3Target widget, ZLvTarget target)
     {
-        widget.ShowTarget(target, 1);
+        widget.ShowTarget(target, IconScale);
         if (widget.recommendLevel is not { } label) return;
         var level = gameMode switch
         {
