@@ -65,5 +65,7 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
         FadeMusic();
         if (loadingNode is not null) loadingNode.Active = true;
         if (debugNode is not null) debugNode.Active = false;
+        // The start itself is told in the second half; it begins when this half has long been full.
+        this.Delay(0.5f, ProgressAnimation);
     }
 }

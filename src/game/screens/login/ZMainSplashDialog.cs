@@ -13,21 +13,27 @@ public sealed class ZMainSplashDialog : Component
     protected override void OnStart()
     {
         Scene.Keep(rootObj);
-        logo.Color = new Color(1, 1, 1, 0);
+        foreach (var picture in logo.Object.Below<Image>()) picture.Color = new Color(1, 1, 1, 0);
         StartRoutine(Show());
     }
 
     private IEnumerator<Wait> Show()
     {
-        logo.FadeTo(1, FadeSeconds).After(0.3f).Eased(Ease.OutSine);
+        FadeLogo(1, 0.3f);
         // The next scene opens with this dialog: it must not stop to draw it.
         var next = Assets.LoadAsync<Template>("Dialogs/Main_Login_Dialog");
         yield return Wait.Seconds(1);
         yield return Wait.For(next);
         yield return Wait.For(Scene.LoadAsync("Main"));
-        logo.FadeTo(0, FadeSeconds).Eased(Ease.OutSine);
+        FadeLogo(0, 0);
         bg.FadeTo(0, FadeSeconds).Eased(Ease.OutSine);
         yield return Wait.Seconds(FadeSeconds);
         rootObj.Destroy();
+    }
+
+    // The plate and the name on it.
+    private void FadeLogo(float end, float after)
+    {
+        foreach (var picture in logo.Object.Below<Image>()) picture.FadeTo(end, FadeSeconds).After(after).Eased(Ease.OutSine);
     }
 }
