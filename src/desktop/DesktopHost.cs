@@ -15,6 +15,7 @@ public sealed unsafe class DesktopHost : Host
     private bool fullScreen, awake = true, typing;
     private Vector2 pointer;
     private long due, shown;
+    private Task<Texture?>? icon;
     private readonly float pixelsPerUnit = 1;
     private readonly int maxTexture = 8192;
 
@@ -22,6 +23,8 @@ public sealed unsafe class DesktopHost : Host
     {
         try
         {
+            // Drawn on another thread: the first picture does not wait for it.
+            icon = Task.Run(ReadIcon);
             SDL_SetAppMetadata("Orvane", "1.0", "orvane");
             // A click that gives the window the focus is a click on the game as well.
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
@@ -35,7 +38,6 @@ public sealed unsafe class DesktopHost : Host
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
             if (window == null) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
-            SetIcon(Path.Combine(ContentFolder, "Resources", "Icon", "Item", "owl_coin.svg"));
             picture = new GlSurface(window);
             Painter.Album = new Album();
             speaker = new Speaker(Mixer);
@@ -81,6 +83,7 @@ public sealed unsafe class DesktopHost : Host
                 last = Stopwatch.GetTimestamp();
                 continue;
             }
+            ShowIcon();
             KeepDisplayOn();
             FollowTextField();
 
@@ -145,16 +148,22 @@ public sealed unsafe class DesktopHost : Host
         return (width, width * 9 / 16);
     }
 
-    private void SetIcon(string file)
+    private Texture? ReadIcon()
     {
-        if (!File.Exists(file) || Texture.Decode(File.ReadAllBytes(file)) is not { } icon) return;
-        using (icon)
-        using (var pixels = icon.Picture!.PeekPixels())
-        {
-            var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
-            SDL_SetWindowIcon(window, surface);
-            SDL_DestroySurface(surface);
-        }
+        var file = Path.Combine(ContentFolder, "Resources", "Icon", "Item", "owl_coin.svg");
+        return File.Exists(file) ? Texture.Decode(File.ReadAllBytes(file)) : null;
+    }
+
+    private void ShowIcon()
+    {
+        if (icon is not { IsCompletedSuccessfully: true }) return;
+        using var texture = icon.Result;
+        icon = null;
+        using var pixels = texture?.Picture?.PeekPixels();
+        if (pixels == null) return;
+        var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     // Of the whole display: the window may fill it at any time.

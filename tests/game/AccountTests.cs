@@ -5,10 +5,11 @@ namespace Orvane.Game.Tests;
 /// <summary>Two copies of one player's save, and which of them counts.</summary>
 public sealed class AccountTests : IDisposable
 {
-    private readonly GameRun _game = GameRun.Empty();
+    private readonly GameRun _game = new("");
 
     public AccountTests()
     {
+        ZTableManager.Instance.LoadTables("Tables/0");
         ZGameRuntime.UserData = new ZUserData();
         ZGameRuntime.UserData.SetUserId("me");
     }
