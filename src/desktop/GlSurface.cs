@@ -13,12 +13,17 @@ internal sealed unsafe class GlSurface : IDisposable
     // Pictures beyond this are uploaded anew when they are seen again.
     private const long CacheBytes = 384L << 20;
 
+    // What a scene has drawn is of no use to the next one.
+    private const long UnusedAfter = 20_000;
+    private const int FramesBetweenPurges = 300;
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
     private int swapInterval = -1;
+    private int shown;
 
     public GlSurface(SDL_Window* window)
     {
@@ -65,6 +70,7 @@ internal sealed unsafe class GlSurface : IDisposable
     public void Show()
     {
         context.Flush(true);
+        if (++shown % FramesBetweenPurges == 0) context.PurgeUnusedResources(UnusedAfter);
         SDL_GL_SwapWindow(window);
     }
 

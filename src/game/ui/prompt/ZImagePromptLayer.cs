@@ -18,8 +18,11 @@ public sealed class ZImagePromptLayer : ZComponentBase
 
     protected override void OnFrame()
     {
-        if (_promptTextQueue.Count == 0 || _target is { Object.Active: true }) return;
-        var unit = _promptTextQueue.Dequeue();
+        if (_promptTextQueue.Count > 0 && _target is not { Object.Active: true }) Show(_promptTextQueue.Dequeue());
+    }
+
+    private void Show(ZCommonPromptLayer.PromptUnit unit)
+    {
         _target = Node.Find(unit.text);
         if (_target is not { } target) return;
         target.Object.Active = true;
