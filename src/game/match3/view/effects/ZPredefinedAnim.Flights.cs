@@ -8,6 +8,9 @@ public sealed partial class ZPredefinedAnim
     // How high a piece rises on its way.
     private const float RISE = 128;
 
+    // Item pictures count a hundred pixels as one unit.
+    private const float ITEM_SCALE = 40, ITEM_END_SCALE = 75, ITEM_RISE = 2.56f, PICTURE_TOP = 540;
+
     // What brings no score is gone by then.
     private const float DISSOLVE_TIME = 0.6f;
 
@@ -60,8 +63,7 @@ public sealed partial class ZPredefinedAnim
         var flyTime = Math.Clamp(Vector3.Distance(home, end) / 1500, 0.6f, 1);
         return Anim(Steps(() => FxWithDuration(FLY, e.coordinate, flyTime, 0, fx =>
         {
-            // Item pictures count a hundred pixels as one unit.
-            fx.Node.LocalScale = new(40, 40, 1);
+            fx.Node.LocalScale = new(ITEM_SCALE, ITEM_SCALE, 1);
             if (e.elementView is ZEraseSubscriptElementView view)
             {
                 Put(fx, view.subscriptIcon.Node.Position);
@@ -69,10 +71,11 @@ public sealed partial class ZPredefinedAnim
             }
             var copy = fx.Get<ZEraseFlyElement>()!;
             copy.SetSubscriptElement(e);
-            copy.FlyUpWithDuration(flyTime, 2.56f, Board);
+            // The counter stands at the upper edge: the arc must not leave the picture.
+            copy.FlyUpWithDuration(flyTime, Math.Clamp((PICTURE_TOP - end.Y) / ITEM_END_SCALE - 0.5f, 0, ITEM_RISE), Board);
             var start = fx.Node.Position;
             fx.Node.DoBezier(new(start.X, end.Y, 0), end, flyTime, Space.World);
-            fx.Node.ScaleTo(new(75, 75, 75), flyTime);
+            fx.Node.ScaleTo(new(ITEM_END_SCALE), flyTime);
             DoTweenDelay(() =>
             {
                 if (_gameUI.Exists())
