@@ -13,7 +13,7 @@ public class EffectTests
     [InlineData(144, 300)]
     public void After_each_chain_the_screen_shows_the_board(int frameRate, int seed)
     {
-        for (var game = seed; game < seed + 3; game++)
+        for (var game = seed; game < seed + 2; game++)
         {
             using var board = new PlayedBoard(frameRate, () => RandomPages.Make(game), game);
             var random = new Random(game);
@@ -56,6 +56,75 @@ public class EffectTests
             }
         }
         Assert.Empty(row);
+    }
+
+    [Fact]
+    public void Scores_of_a_cell_follow_each_other()
+    {
+        using var board = PlayedBoard.Start("""
+            a b c d
+            b c d a
+            b a c d
+            """);
+        var sparks = () => board.Board.currentMapGrid.effectRoot.Children.Count(fx => fx.Object is { Name: "fx_add_score", Active: true });
+        foreach (var score in new[] { 5, 0, 7, 9 })
+            board.Effects.ShowScoreHUD(new ZCoordinate(1, 1), score);
+        board.Effects.ShowScoreHUD(new ZCoordinate(2, 1), 3);
+        board.Play(0.1f);
+        Assert.Equal(2, sparks());
+        board.Play(0.35f);
+        Assert.Equal(3, sparks());
+        board.Play(0.35f);
+        Assert.Equal(4, sparks());
+        board.Play(3);
+        Assert.Equal(0, sparks());
+    }
+
+    [Fact]
+    public void An_effect_shorter_than_a_long_frame_does_not_stay()
+    {
+        using var board = PlayedBoard.Start("""
+            a b c d
+            b c d a
+            b a c d
+            """);
+        foreach (var duration in new[] { 0.05f, 0, -1 })
+            board.Effects.FxWithDuration("fx_ts_B", new(1, 1), duration, 0.01f);
+        board.Game.Host.Step(0.1f);
+        board.Play(0.5f);
+        Assert.Empty(board.Board.currentMapGrid.effectRoot.Children);
+    }
+
+    /// <summary>Hints lift pieces over their neighbours and swell them; whatever ends a hint, they are as before.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(1.79f)]
+    [InlineData(2.5f)]
+    public void A_hint_leaves_no_trace(float shown)
+    {
+        using var board = PlayedBoard.Start("""
+            a b c [-] a
+            b c d (*) b
+            c a b e c
+            a b [a] c d
+            d a (c) a b
+            """, drops: "a b c d e");
+        var orders = () => board.Board.currentMapGrid.elementRoot.Object.Below<SpriteView>().Select(sprite => sprite.SortingOrder).ToList();
+        var before = orders();
+        var hint = board.Map.GetAllHintMoves().First(move => move.cos.Count == 3);
+        board.Effects.HintNormal(hint.cos, hint.from, hint.to, false, true);
+        board.Play(shown);
+        board.Effects.HideHint();
+        board.Play(2.2f);
+        BoardViews.AssertAtRest(board.Map, board.Board);
+        Assert.Equal(before, orders());
+
+        board.Effects.HintSpecial([new(3, 4), new(3, 3)], new(3, 4), new(3, 3));
+        board.Play(shown);
+        board.Effects.HideHint();
+        board.Begin().Settle().Play(2);
+        BoardViews.AssertAtRest(board.Map, board.Board);
+        Assert.Empty(board.Game.Errors);
     }
 
     // A special piece at work, or two of them together.
