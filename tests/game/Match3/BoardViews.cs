@@ -47,7 +47,7 @@ internal static class BoardViews
         {
             if (node.LocalScale is not { X: 1, Y: 1 } || node.LocalAngle != 0) yield return $"its {node.Object.Name} has the scale {node.LocalScale}, turned by {node.LocalAngle}";
         }
-        if (view.Object.Below<Renderer>().FirstOrDefault(r => r.SortingLayer != ZEraseDefine.ORDER_LAYER_ELEMENT) is { } lifted) yield return $"its view is drawn in the layer {lifted.SortingLayer}";
+        if (view.Object.Below<Renderer>().FirstOrDefault(r => r.SortingLayer != ZEraseDefine.ORDER_LAYER_ELEMENT && r.Object.Above<ZPooledFx>() == null) is { } lifted) yield return $"its view is drawn in the layer {lifted.SortingLayer}";
         if (view.Object.Below<Renderer>().FirstOrDefault(r => r.Fade < 1) is { } pale) yield return $"its view has faded to {pale.Fade}";
     }
 

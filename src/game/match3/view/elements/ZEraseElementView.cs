@@ -60,7 +60,8 @@ public partial class ZEraseElementView : ZEraseBaseView
     /// <summary>Moves the whole view to a sorting layer and, unless told to ignore it, to one order there.</summary>
     public virtual void ChangeRenderOrder(string sortingLayerName, int order, bool ignoreOrder)
     {
-        _renderArray ??= [.. Object.Below<Renderer>().Where(r => r != _outLineRender)];
+        // Glows and sparks that stand on the piece for a while belong to the pool.
+        _renderArray ??= [.. Object.Below<Renderer>().Where(r => r.Object.Above<ZPooledFx>() == null)];
         foreach (var render in _renderArray)
         {
             render.SortingLayer = sortingLayerName;
