@@ -1,6 +1,6 @@
 namespace ZMatch3;
 
-/// <summary>Tells what a page asks for, and goes by itself.</summary>
+/// <summary>Tells what a page asks for, and goes by itself, or sooner at a tap.</summary>
 public sealed class ZEraseTargetDisplayDialog : ZGameDialogBase
 {
     private const float ShownTime = 2, IconScale = 0.9375f;
@@ -21,7 +21,14 @@ public sealed class ZEraseTargetDisplayDialog : ZGameDialogBase
         PlaySound("m3_target_show");
         this.callback = callback;
         InitTargets(eraseRuntimeData.goal);
-        this.Delay(ShownTime, () => ZUIManager.Instance.PopDialog(this, this.callback));
+        this.Delay(ShownTime, Leave);
+    }
+
+    /// <summary>Who has seen enough taps anywhere.</summary>
+    public void Leave()
+    {
+        if (!isClosing)
+            ZUIManager.Instance.PopDialog(this, callback);
     }
 
     private void InitTargets(ZEraseGoal goal)
