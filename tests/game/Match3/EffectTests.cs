@@ -127,6 +127,48 @@ public class EffectTests
         Assert.Empty(board.Game.Errors);
     }
 
+    [Fact]
+    public void A_rocket_stopped_in_the_first_column_lights_up_nothing_beyond()
+    {
+        using var board = PlayedBoard.Start("""
+            a b c d e
+            b c d a b
+            b a c d e
+            """);
+        board.Play(0.5f);
+        board.Effects.RocketLineH(new(0, 1), new(-30, 1), new(0, 1), 0, -1)!.Play();
+        board.Effects.RocketLineV(new(2, 0), new(2, 0), new(2, -30), 0, -1)!.Play();
+        board.Play(0.6f);
+        var lit = board.Board.currentMapGrid.effectRoot.Children.Where(fx => fx.Object is { Name: "fx_cell_flash", Active: true }).Select(fx => fx.LocalPosition);
+        Assert.Equal([new ZCoordinate(0, 1).ToMapPosition(), new ZCoordinate(2, 0).ToMapPosition()], lit.Select(place => new Vector2(place.X, place.Y)).OrderBy(place => place.X));
+    }
+
+    [Fact]
+    public void Numbers_beyond_what_there_is_do_no_harm()
+    {
+        using var board = PlayedBoard.Start("""
+            a b c bubblemachine bubblemachine
+            b c d bubblemachine bubblemachine
+            b a c d e
+            """);
+        ZEraseElement At(int x, int y) => board.Map.GetElement(new(x, y), ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+        board.Board.animPlayer.AddAnim(board.Effects.MagicErase(At(0, 0), At(0, 0), [new(1, 1)], [5], [5], 20, 9, null));
+        var targets = Enumerable.Range(0, 5).Select(x => (ZEraseElement?)At(x, 0)).ToArray();
+        board.Effects.BubbleMachineErase(At(3, 1), board.Map, targets, out var delays);
+        Assert.All(delays!, delay => Assert.InRange(delay, 0.69f, 1.01f));
+
+        // A skill's piece whose marker has not come.
+        var old = At(2, 2);
+        board.Map.RemoveElement(old.coordinate, old.layer, old.shape);
+        var bomb = ZEraseElementFactory.Create(ZElementName.BOMB, null, ZCellShape.CENTER);
+        board.Map.SetElement(new(2, 2), bomb, true);
+        board.Board.animPlayer.AddAnim(board.Effects.PreBoosterSkillReplace(old, bomb, 0));
+        board.Play(2);
+        Assert.Same(bomb, bomb.elementView!.element);
+        Assert.Null(old.elementView);
+        Assert.Empty(board.Game.Errors);
+    }
+
     // A special piece at work, or two of them together.
     private static readonly string[] specials = ["[-] a", "[*] a", "[@] (a)", "[-] (*)", "[+] (+)", "[@] (*)"];
 
