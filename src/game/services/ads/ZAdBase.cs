@@ -104,7 +104,7 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     {
         GetEventComp().Send(DebugSetValue.Create(Kind + " state", State.ToString()));
         // A load that is never answered has failed too.
-        if (State is AdState.LOADFAILED or AdState.LOADING && Machine.Online && Clock.Time - _lastRequestTime > RETRY_INTERVAL) LoadAd();
+        if (State is AdState.LOADFAILED or AdState.LOADING && Clock.Time - _lastRequestTime > RETRY_INTERVAL && Machine.Online) LoadAd();
     }
 
     private void OnMain(Action action) => ZMainThreadRunner.CallInMainThread(() =>
