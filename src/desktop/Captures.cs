@@ -17,7 +17,7 @@ internal sealed class Captures(Arguments arguments, string content)
             Log.Written += Tell;
             ZGameRuntime.StartLevel = arguments.Level;
             if (template != null) ZStage.Show(template);
-            host.Play(arguments.After ?? (template == null ? 8 : 1.5f));
+            host.Play(arguments.After ?? (template == null ? 14 : 1.5f));
             using var picture = host.Draw(size.Width, size.Height);
             if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
             File.WriteAllBytes(file, picture.ToPng());

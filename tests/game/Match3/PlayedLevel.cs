@@ -6,7 +6,7 @@ namespace Orvane.Game.Tests.Match3;
 internal sealed class PlayedLevel : IDisposable
 {
     /// <param name="prepare">Changes the player's record before the level starts.</param>
-    public PlayedLevel(int level, int seed = 1, int frameRate = 60, Action<ZUserData>? prepare = null)
+    public PlayedLevel(int level, int seed = 1, int frameRate = 30, Action<ZUserData>? prepare = null)
     {
         FrameTime = 1f / frameRate;
         Game = new GameRun("Main");
@@ -53,8 +53,19 @@ internal sealed class PlayedLevel : IDisposable
         Until(() => IsReady || IsOver);
         if (IsOver) return false;
         var move = Level.eraseMap.GetHintMove(Runtime)!;
-        if (move.cos.Count > 1) Drag(move.from, move.to);
-        else DoubleTap(move.cos[0]);
+        if (move.cos.Count == 1)
+        {
+            DoubleTap(move.cos[0]);
+        }
+        else if (Runtime.moveUsed % 2 == 0)
+        {
+            Drag(move.from, move.to);
+        }
+        else
+        {
+            Tap(move.from);
+            Tap(move.to);
+        }
         return true;
     }
 

@@ -155,6 +155,52 @@ public class PlayedLevelTests
         Assert.Empty(play.Game.Errors);
     }
 
+    /// <summary>Each dialog of a level either answers the back key or ignores it.</summary>
+    [Fact]
+    public void The_back_key_never_strands_a_level()
+    {
+        using var play = new PlayedLevel(3);
+        play.Until(() => Scene.Find("Game_Target_Description_Dialog") != null).Play(0.5f);
+        play.Game.Host.Press(Key.Escape);
+        play.UntilReady().Play(0.5f);
+        play.Game.Host.Press(Key.Escape);
+        play.Play(1);
+        Assert.NotNull(Scene.Find("Game_Setting_Dialog"));
+        play.Game.Host.Press(Key.Escape);
+        play.Play(1);
+        Assert.Null(Scene.Find("Game_Setting_Dialog"));
+
+        play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
+        while (play.Move()) { }
+        play.Until(() => Scene.Find("Game_Success_Dialog") != null).Play(0.5f);
+        play.Game.Host.Press(Key.Escape);
+        play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200).Play(2);
+        play.Game.Host.Press(Key.Escape);
+        play.Until(() => Scene.Find("Main_Home_Dialog") != null);
+        Assert.Empty(play.Game.Errors);
+    }
+
+    [Fact]
+    public void Time_runs_only_while_the_level_is_played()
+    {
+        using var play = new PlayedLevel(30);
+        play.UntilReady().Play(2);
+        float Left() => play.Runtime.timeLeft;
+        Assert.Equal(play.Runtime.mapData.limit, Left());
+        play.Move();
+        play.UntilReady();
+        Assert.True(Left() < play.Runtime.mapData.limit);
+
+        play.Game.Host.Tap("pause");
+        play.Play(0.1f);
+        var before = Left();
+        play.Play(2);
+        Assert.Equal(before, Left());
+        play.Game.Host.Press(Key.Escape);
+        play.Play(2);
+        Assert.True(Left() < before - 1);
+    }
+
     private static ZCoordinate AnyNormalPiece(ZEraseMap map) => Enumerable.Range(0, map.width * map.height)
         .Select(i => new ZCoordinate(i % map.width, i / map.width)).First(co => map.GetCell(co) is { HasNormalElement: true });
 

@@ -3,8 +3,6 @@ namespace Orvane;
 // Going on with a level whose moves or time have run out.
 public sealed partial class ZEraseGameLogic
 {
-    private const int BoughtMoves = 5, BoughtSeconds = 30;
-
     /// <summary>Plays a rewarded video. The answer: whether it was watched to its end, and the moves or seconds that it brings.</summary>
     public void TryWatchVideo(ZEraseRuntimeData runtimeData, Action<bool, int> callback)
     {
@@ -14,7 +12,7 @@ public sealed partial class ZEraseGameLogic
             var reward = 0;
             if (success)
             {
-                reward = ZTableManager.Instance.GetAdsVideoByID(slot)?.RewardCount ?? 0;
+                reward = ZContinueOffer.GetVideoReward(runtimeData.mode);
                 ZGameRuntime.UserData.adData.WatchVideo(slot);
             }
             callback(success, reward);
@@ -53,12 +51,7 @@ public sealed partial class ZEraseGameLogic
 
     private void ContinueForGems(ZTableTimesPrice.Entry entry, ZMapMode mode)
     {
-        var boosters = new List<string>();
-        for (var i = 0; i < entry.ExtraBoosterCount; i++)
-        {
-            if (entry.GetExtraBoosterByIndex(i) is > 0 and var itemId && ZTableManager.Instance.GetItemByID(itemId) is { } item)
-                boosters.Add(item.TypeParam);
-        }
-        GetEventComp().Send(EraseIncreaseMove.Create(mode == ZMapMode.MOVE ? BoughtMoves : BoughtSeconds, [.. boosters], false));
+        var boosters = ZContinueOffer.GetExtraBoosters(entry).Select(ZTableManager.Instance.GetItemByID).OfType<ZTableItem.Entry>().Select(item => item.TypeParam);
+        GetEventComp().Send(EraseIncreaseMove.Create(ZContinueOffer.GetBoughtReward(mode), [.. boosters], false));
     }
 }

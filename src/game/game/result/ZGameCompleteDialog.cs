@@ -55,6 +55,9 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     /// <summary>Holds the player while something is still to be asked.</summary>
     public void SetContinueBreak(bool isBreak) => continueBreak = isBreak;
 
+    /// <summary>There is only one way on.</summary>
+    public override void OnClose() => OnContinue();
+
     public void OnContinue()
     {
         if (continueBreak || isClosing)

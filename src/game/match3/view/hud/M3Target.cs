@@ -15,7 +15,9 @@ public sealed class M3Target
     /// <summary>Shows the target's picture, its size times a factor. False, and no picture, for a target without one.</summary>
     public bool ShowTarget(ZLvTarget target, float scale)
     {
-        if (ZTableManager.Instance.GetM3GoalByID(target) is not { Resource.Length: > 0 } goal)
+        var goal = ZTableManager.Instance.GetM3GoalByID(target);
+        icon.Enabled = goal is { Resource.Length: > 0 };
+        if (goal == null || !icon.Enabled)
             return false;
         icon.Sprite = ZEraseManager.Instance.GetTargetResource(target);
         CommonUtils.SetImageNativeSize(icon, scale);

@@ -31,6 +31,9 @@ public sealed class ZEraseTargetDisplayDialog : ZGameDialogBase
             ZUIManager.Instance.PopDialog(this, callback);
     }
 
+    /// <summary>The level goes on in any case.</summary>
+    public override void OnClose() => Leave();
+
     private void InitTargets(ZEraseGoal goal)
     {
         if (goal.IsCoinGoal)
