@@ -41,8 +41,7 @@ public sealed class ZRawImageManager : Singleton<ZRawImageManager>
             item.refCount--;
     }
 
-    public Texture? LoadRawTexture(string filePath) =>
-        ZResourceManager.Instance.CreateSync<TextAsset>(filePath) is { } file ? Texture.Decode(file.Bytes) : null;
+    public Texture? LoadRawTexture(string filePath) => ZResourceManager.Instance.CreateSync<Texture>(filePath);
 
     public bool SecondsUpdate()
     {
@@ -51,7 +50,7 @@ public sealed class ZRawImageManager : Singleton<ZRawImageManager>
             if (item.refCount > 0 || --item.countDown > 0)
                 continue;
             _spritePool.Remove(path);
-            item.sprite!.Texture.Dispose();
+            Assets.Unload(item.sprite!.Texture);
             item.sprite = null;
         }
         return false;
