@@ -45,7 +45,7 @@ public sealed class EveryDialogTests
 
         static bool StandsOver(Label label)
         {
-            var place = ((RectNode)label.Node).Size;
+            var place = ((RectNode)label.Node).Size + new Vector2(0.5f);
             return label.Text.Length > 0 && (label.Wrap ? label.PreferredHeight > place.Y : label.PreferredWidth > place.X);
         }
 

@@ -15,8 +15,8 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
     /// <summary>Never shown.</summary>
     [Authored] public SceneObject? debugNode { get; set; }
     [Authored] public AudioSource[] music { get; set; } = [];
-    /// <summary>What stops a start that can't go on.</summary>
-    [Authored] public Label? failure { get; set; }
+    /// <summary>A panel with one label: what stops a start that can't go on.</summary>
+    [Authored] public SceneObject? failure { get; set; }
 
     /// <summary>How full the bar is, 0 to 1.</summary>
     public float LoadingProgress { get; private set; }
@@ -33,8 +33,8 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
     {
         if (loadingNode is not null) loadingNode.Active = false;
         if (failure is null) return;
-        failure.Text = text;
-        failure.Object.Active = true;
+        failure.Active = true;
+        foreach (var label in failure.Below<Label>()) label.Text = text;
     }
 
     /// <summary>The bar is full: enters the game.</summary>
