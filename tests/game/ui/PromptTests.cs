@@ -25,6 +25,18 @@ public sealed class PromptTests : IDisposable
         Assert.False(_layer.tip.Object.Active);
     }
 
+    [Fact]
+    public void Praise_makes_way_for_a_dialog()
+    {
+        var praise = ZStage.Show("Dialogs/Image_Prompt_Layer").Node.Find("good")!.Object;
+        _game.Host.Step();
+        Send(PromptShowImage.Create("good", null));
+        _game.Host.Step();
+        Assert.True(praise.Active);
+        ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        Assert.False(praise.Active);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

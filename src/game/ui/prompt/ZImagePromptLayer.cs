@@ -1,3 +1,5 @@
+using ZUIEvents;
+
 namespace Orvane;
 
 /// <summary>Shows pictures of praise, one after the other. Each is a child with the name that the event gives.</summary>
@@ -13,8 +15,16 @@ public sealed class ZImagePromptLayer : ZComponentBase
         foreach (var child in Node.Children) child.Object.Active = false;
     }
 
-    protected override void OnStart() => GetEventComp().Listen<PromptShowImage>(e =>
-        _promptTextQueue.Enqueue(new ZCommonPromptLayer.PromptUnit { text = e.text, callback = e.callback }));
+    protected override void OnStart()
+    {
+        GetEventComp().Listen<PromptShowImage>(e =>
+            _promptTextQueue.Enqueue(new ZCommonPromptLayer.PromptUnit { text = e.text, callback = e.callback }));
+        // The layer lies over all dialogs: praise must not cover what the player has opened.
+        GetEventComp().Listen<DialogPush>(_ =>
+        {
+            if (_target is { } shown) shown.Object.Active = false;
+        });
+    }
 
     protected override void OnFrame()
     {
