@@ -8,7 +8,7 @@ namespace ZMatch3;
 public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
 {
     public const string FX_PATH = "Match3/Effects/FX/";
-    private const string ELEMENT_PATH = "Match3/Prefabs/Element/";
+    public const string ELEMENT_PATH = "Match3/Prefabs/Element/";
     private const string LAYER_PATH = "Match3/Prefabs/Layer/";
 
     private static readonly Vector3 parkingPlace = new(10000, 0, 0);

@@ -11,8 +11,10 @@ public sealed partial class ZPredefinedAnim
         ("fx_dj_daodan", 4), ("fx_dj_daodan_boom", 2), ("Fx_baozha", 2), ("fx_shizi_A", 1), ("fx_cross_extra", 1), ("FX_tishi", 1), ("fx_shizi_baozha", 1),
         .. rayNames.Select(name => (name, 1)), ("fx_ts_B", 1), ("FX_ts_A", 6), ("FX_ts_D", 3), ("FX_ts_E", 1),
         ("fx_cuowu", 1), ("fx_ronghe", 1), (FLY, 1), (BURST, 1), (TRAIL, 1), ("fx_dj_daodan_b", 1), ("FX_QY_heng_bao", 1), ("FX_baozha_C", 1),
-        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
+        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("outLine", 6), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
     ];
+
+    private static readonly string[] commonClips = ["HeCheng_anima", "collect_normal", "Normal_rock", "piece_squash", "item_change"];
 
     // So many copies are made in a frame.
     private const int COPIES_A_FRAME = 8;
@@ -29,6 +31,17 @@ public sealed partial class ZPredefinedAnim
             }
         }
         names.Remove("");
+        for (var kind = ZElementName.NORMAL_A; kind <= ZElementName.SQUARE_ERASE; kind++)
+        {
+            if (ZEraseDefine.IsSpecialElement(kind) && ZTableManager.Instance.GetM3ElementByID(kind)?.Prefab is { } prefab)
+                Assets.LoadAsync<Template>(ZEraseElementPool.ELEMENT_PATH + prefab);
+            if (!ZEraseDefine.IsSpecialElement(kind) && !ZEraseDefine.IsNormalElement(kind))
+                continue;
+            Assets.LoadAsync<Sprite>(ZEraseDefine.FX_SpritePath + kind);
+            Assets.LoadAsync<Material>($"{ZEraseDefine.FX_MaterialPath}glow_{kind.ToString().ToLowerInvariant()}");
+        }
+        foreach (var clip in commonClips)
+            Assets.LoadAsync<Clip>("Match3/Animations/" + clip);
         Board.StartRoutine(FillPool([.. names.Select(name => Assets.LoadAsync<Template>(ZEraseElementPool.FX_PATH + name))]));
     }
 
