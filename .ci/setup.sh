@@ -1,25 +1,26 @@
-# Sourced by play, test and bench: makes sure the machine has what the game needs.
-#   prepare play    system libraries and fonts
-#   prepare tests   the same, and a virtual screen with a window manager
+# Sourced by play, test and bench: what they need of the machine, and how they build.
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-prepare() {
+# Debian's packages.
+drawing=(libfontconfig1 fonts-dosis fonts-droid-fallback)
+window=(libgl1 libegl1 libgl1-mesa-dri)
+screen=(xvfb)
+
+# Makes sure that the .NET SDK is there, and on Debian these packages.
+need() {
   if ! command -v dotnet >/dev/null; then
     echo "Orvane needs the .NET 10 SDK: install it and try again." >&2
     return 1
   fi
   [ "$(uname -s)" = Linux ] || return 0
 
-  local packages=(libfontconfig1 libgl1 libegl1 libgl1-mesa-dri fonts-dosis fonts-droid-fallback)
-  [ "$1" = tests ] && packages+=(xvfb openbox xdotool x11-utils)
-
   if ! command -v dpkg-query >/dev/null; then
     command -v fc-list >/dev/null || echo "Orvane needs fontconfig and OpenGL, and looks best with the fonts Dosis and Droid Sans Fallback." >&2
     return 0
   fi
   local missing=() package
-  for package in "${packages[@]}"; do
+  for package in "$@"; do
     dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
   done
   [ ${#missing[@]} -eq 0 ] && return 0
@@ -36,6 +37,15 @@ prepare() {
   "${sudo[@]}" apt-get update -qq >/dev/null &&
     "${sudo[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
     echo "Could not install: apt-get install ${missing[*]}" >&2
+    return 1
+  }
+}
+
+# Says nothing unless something is wrong.
+build() {
+  local output
+  output=$(dotnet build "$@" --nologo -v quiet 2>&1) || {
+    echo "$output" >&2
     return 1
   }
 }
