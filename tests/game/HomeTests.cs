@@ -29,7 +29,7 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
             user.SetLevel(level);
             if (reason == GameToHome.Reason.none)
                 foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
-                    if (level >= row.UnlockLevel) user.AddPopedFeature(row.Id);
+                    if (level >= row.UnlockLevel) user.AddPoppedFeature(row.Id);
             ZGameRuntime.Instance.GetLogic<ZTarImproveLogic>()!.NotifyButtonVisible();
             ZEventManager.Instance.Send<ShowOrvane>();
             ZEventManager.Instance.Send(GameToHome.Create(reason));
@@ -104,21 +104,21 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     {
         var user = ZGameRuntime.UserData;
         home.Enter(12, GameToHome.Reason.m3_success);
-        Assert.True(user.IsFeaturePoped("improve"));
-        Assert.False(user.IsFeaturePoped("seven_login"));
+        Assert.True(user.IsFeaturePopped("improve"));
+        Assert.False(user.IsFeaturePopped("seven_login"));
         Assert.True(home.Dialog.Node.Find("improve/lock")!.Object.Active);
 
         // While this one is open the next is refused, and stays to be told.
         ZEventManager.Instance.Send(PopCondition.Create(ZPopDialogLogic.PopCondition.m3_pass));
-        Assert.False(user.IsFeaturePoped("seven_login"));
+        Assert.False(user.IsFeaturePopped("seven_login"));
 
         home.Game.Host.Press(Key.Escape);
         home.Game.Host.Play(1.5f);
         Assert.False(home.Dialog.Node.Find("improve/lock")!.Object.Active);
         ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.m3_success));
         home.Game.Host.Play(1.5f);
-        Assert.True(user.IsFeaturePoped("seven_login"));
-        Assert.False(user.IsFeaturePoped("daily_task"));
+        Assert.True(user.IsFeaturePopped("seven_login"));
+        Assert.False(user.IsFeaturePopped("daily_task"));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class ZTableAdConfig() : ZTable<int, ZTableAdConfig.Entry>("ad_con
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_PLATFORM, ID_AD_TYPE, ID_CHANNEL, ID_UNIT_ID, ID_INDEX, ID_SDK,
         MAX_RECORD,
     }

@@ -10,7 +10,7 @@ public sealed class ZTableAdsBanner() : ZTable<int, ZTableAdsBanner.Entry>("ads_
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_UI_DIALOG,
         MAX_RECORD,
     }

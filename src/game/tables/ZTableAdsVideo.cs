@@ -13,7 +13,7 @@ public sealed class ZTableAdsVideo() : ZTable<string, ZTableAdsVideo.Entry>("ads
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_UNLOCK_LEVEL, ID_MAX_TIMES, ID_TITLE, ID_DESC, ID_ITEM_ID, ID_REWARD_COUNT, ID_DROP,
         ID_IDFA_REQUEST_LIMIT, ID_IDFA_REQUEST_MODE, ID_PAY_PLAYER_OPEN,
         MAX_RECORD,

@@ -11,7 +11,7 @@ public sealed class ZTableAudio() : ZTable<int, ZTableAudio.Entry>("audio", TAB_
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_TYPE, ID_RESOURCE, ID_VOLUME, ID_PLAYTYPE,
         MAX_RECORD,
     }

@@ -13,7 +13,7 @@ public sealed class ZTableBooster() : ZTable<string, ZTableBooster.Entry>("boost
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_ORDER, ID_UNLOCK_LEVEL, ID_UNLOCK_NUM, ID_TITLE, ID_DESC, ID_RESOURCE, ID_BUY_NUM,
         ID_BUY_3_PRICE, ID_BUY_1_PRICE, ID_NEW_BUY_3_PRICE, ID_NEW_BUY_1_PRICE,
         MAX_RECORD,

@@ -10,7 +10,7 @@ public sealed class ZTableDailyBonus() : ZTable<int, ZTableDailyBonus.Entry>("da
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_ITEM_ID, ID_ITEM_NUM,
         MAX_RECORD,
     }

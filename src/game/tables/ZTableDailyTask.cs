@@ -11,7 +11,7 @@ public sealed class ZTableDailyTask() : ZTable<int, ZTableDailyTask.Entry>("dail
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_DESC, ID_ICON, ID_TYPE, ID_PARAM, ID_RELEVANT_DIALOG, ID_ORDER, ID_DROPID,
         MAX_RECORD,
     }

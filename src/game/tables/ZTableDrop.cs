@@ -16,7 +16,7 @@ public sealed class ZTableDrop() : ZTable<int, ZTableDrop.Entry>("drop", TAB_FIL
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_FIXED_DROP_1, ID_FIXED_DROP_2, ID_FIXED_DROP_3, ID_RATE_DROP_1, ID_RATE_1, ID_RATE_DROP_2,
         ID_RATE_2, ID_RATE_DROP_3, ID_RATE_3, ID_RATE_DROP_4, ID_RATE_4, ID_SELECT_DROP_1, ID_WEIGHT_1,
         ID_SELECT_DROP_2, ID_WEIGHT_2, ID_SELECT_DROP_3, ID_WEIGHT_3, ID_SELECT_DROP_4, ID_WEIGHT_4,

@@ -11,7 +11,7 @@ public sealed class ZTableDropGroup() : ZTable<int, ZTableDropGroup.Entry>("drop
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_ITEM_TYPE, ID_ITEM_ID, ID_QUALITY, ID_DROP_SAME, ID_MIN, ID_MAX,
         MAX_RECORD,
     }

@@ -14,7 +14,7 @@ public sealed class ZTableEvent() : ZTable<int, ZTableEvent.Entry>("event", TAB_
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_NEED_LEVEL, ID_TYPE, ID_MIN_INTERVAL, ID_PERIOD_TYPE, ID_ISFORNEWER, ID_OPEN_PARAM,
         ID_DURATION, ID_NOTIFICATION_START_ID, ID_NOTIFICATION_NOTICE_ID, ID_NOTIFICATION_END_ID,
         MAX_RECORD,

@@ -15,7 +15,7 @@ public sealed class ZTableIapStore() : ZTable<int, ZTableIapStore.Entry>("iap_st
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_TYPE, ID_STORE_TYPE, ID_ORDER, ID_RESTORE, ID_ICON_RES, ID_MARK_TYPE, ID_BUY_LIMIT_TYPE,
         ID_PURCHASE_DOLLAR, ID_DROP_1, ID_DROP_2, ID_REMOVE_ADS_IOS, ID_REMOVE_ADS_ANDROID,
         ID_PRODUCT_IDENTIFIER_IOS, ID_PRODUCT_IDENTIFIER_ANDROID,

@@ -10,7 +10,7 @@ public sealed class ZTableIllegal() : ZTable<int, ZTableIllegal.Entry>("illegal"
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_WORD, ID_STRICT,
         MAX_RECORD,
     }

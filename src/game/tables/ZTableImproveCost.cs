@@ -11,7 +11,7 @@ public sealed class ZTableImproveCost() : ZTable<int, ZTableImproveCost.Entry>("
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_FRAGMENT_GREY, ID_FRAGMENT_BLUE, ID_FRAGMENT_PURPLE, ID_ESSENCE, ID_COIN,
         MAX_RECORD,
     }

@@ -14,7 +14,7 @@ public sealed class ZTableImproveLevel() : ZTable<int, ZTableImproveLevel.Entry>
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_COIN, ID_BALLOON, ID_HONEY, ID_MOUSE, ID_BUBBLE, ID_BREAD, ID_JAM, ID_CIRRUS, ID_PLANT,
         ID_TIRE, ID_WOOD, ID_COLLECTION, ID_DIAMOND, ID_BALL, ID_JEWELRY_BOX, ID_HANOI, ID_SPREAD_SAND, ID_GADFLY,
         ID_SAND, ID_STATUE,

@@ -10,7 +10,7 @@ public sealed class ZTableImproveTimes() : ZTable<int, ZTableImproveTimes.Entry>
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_SUCCESS,
         MAX_RECORD,
     }

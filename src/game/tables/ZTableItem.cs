@@ -13,7 +13,7 @@ public sealed class ZTableItem() : ZTable<int, ZTableItem.Entry>("item", TAB_FIL
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_TYPE, ID_TYPE_PARAM, ID_QUALITY, ID_SELL_PRICE, ID_ICON, ID_TITLE, ID_DESC, ID_PREFAB,
         ID_OBTAIN_1, ID_OBTAIN_2, ID_OPERATION_1, ID_OPERATION_2,
         MAX_RECORD,

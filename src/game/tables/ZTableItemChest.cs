@@ -11,7 +11,7 @@ public sealed class ZTableItemChest() : ZTable<int, ZTableItemChest.Entry>("item
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_TYPE, ID_ITEM_TYPE, ID_QUALITY, ID_DROP_ID,
         MAX_RECORD,
     }

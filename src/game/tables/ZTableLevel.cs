@@ -13,7 +13,7 @@ public sealed class ZTableLevel() : ZTable<int, ZTableLevel.Entry>("level", TAB_
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_LEVEL_FILE, ID_COIN, ID_FIRST_DROP, ID_DROP, ID_TARGET_1, ID_TARGET_LEVEL_1, ID_TARGET_2,
         ID_TARGET_LEVEL_2, ID_MIN_LEVEL, ID_PASS_RATE,
         MAX_RECORD,

@@ -14,7 +14,7 @@ public sealed class ZTableLevelChest() : ZTable<int, ZTableLevelChest.Entry>("le
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_NEED_LEVEL, ID_GEM_COST_1, ID_GEM_COST_2, ID_ITEM_1, ID_COUN_1, ID_ITEM_2, ID_COUN_2,
         ID_ITEM_3, ID_COUN_3, ID_ITEM_4, ID_COUN_4, ID_ITEM_5, ID_COUN_5, ID_WEIGHT_1, ID_WEIGHT_2, ID_WEIGHT_3,
         ID_WEIGHT_4, ID_WEIGHT_5,

@@ -10,7 +10,7 @@ public sealed class ZTableM3Encourage() : ZTable<int, ZTableM3Encourage.Entry>("
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_ROUND, ID_TEXT,
         MAX_RECORD,
     }

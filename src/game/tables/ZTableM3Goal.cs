@@ -13,7 +13,7 @@ public sealed class ZTableM3Goal() : ZTable<ZLvTarget, ZTableM3Goal.Entry>("m3_g
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_TITLE, ID_RESOURCE, ID_TARGET_TYPE, ID_ORDER, ID_SCALE_X, ID_SCALE_Y, ID_INIT_SCORE,
         ID_MAX_LEVEL, ID_CAN_IMPROVE, ID_SKILL_RATE_STEP, ID_IS_LIMIT,
         MAX_RECORD,

@@ -10,7 +10,7 @@ public sealed class ZTableM3Power() : ZTable<string, ZTableM3Power.Entry>("m3_po
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_DESCRIPTION, ID_POWER,
         MAX_RECORD,
     }

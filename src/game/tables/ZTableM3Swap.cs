@@ -14,7 +14,7 @@ public sealed class ZTableM3Swap() : ZTable<string, ZTableM3Swap.Entry>("m3_swap
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_EMPTY, ID_NORMAL, ID_LINE_H, ID_LINE_V, ID_BOMB, ID_COLOR_ERASE, ID_SQUARE_ERASE, ID_COIN, ID_TIRE,
         ID_HANOI, ID_COLLECTION, ID_ENERGY_BOMB, ID_MATCH_BOMB, ID_BALL, ID_SPREAD_SAND_JAR, ID_HONEY_JAR,
         MAX_RECORD,

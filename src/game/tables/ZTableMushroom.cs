@@ -11,7 +11,7 @@ public sealed class ZTableMushroom() : ZTable<int, ZTableMushroom.Entry>("mushro
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_CHEST_INDEX, ID_DROP, ID_MUSHROOM_COUNT,
         MAX_RECORD,
     }

@@ -13,7 +13,7 @@ public sealed class ZTableNewFeature() : ZTable<string, ZTableNewFeature.Entry>(
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_SHOW_UI, ID_UNLOCK_LEVEL, ID_BLACK_WHITE_ICON, ID_FEATURE_ICON, ID_FEATURE_TITLE,
         ID_FEATURE_DESC, ID_EQUAL_LEVEL, ID_DIALOG,
         MAX_RECORD,

@@ -10,7 +10,7 @@ public sealed class ZTableNotification() : ZTable<int, ZTableNotification.Entry>
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_ORDER, ID_TITLE, ID_DESC,
         MAX_RECORD,
     }

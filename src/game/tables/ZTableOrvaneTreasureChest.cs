@@ -10,7 +10,7 @@ public sealed class ZTableOrvaneTreasureChest() : ZTable<int, ZTableOrvaneTreasu
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_DROP,
         MAX_RECORD,
     }

@@ -11,7 +11,7 @@ public sealed class ZTablePopDialog() : ZTable<int, ZTablePopDialog.Entry>("pop_
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_CONDITION, ID_EVENT, ID_EAT, ID_ORDER,
         MAX_RECORD,
     }

@@ -11,7 +11,7 @@ public sealed class ZTableSkill() : ZTable<SkillType, ZTableSkill.Entry>("skill"
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_TITLE, ID_DESC, ID_WEIGHT, ID_PARAM, ID_OVERRID_COUNT,
         MAX_RECORD,
     }
@@ -27,6 +27,6 @@ public sealed class ZTableSkill() : ZTable<SkillType, ZTableSkill.Entry>("skill"
         /// <summary>Strength of one level.</summary>
         public int Param { get; } = row.Int(KEY_PARAM);
         /// <summary>Most levels that count together; above 1 the skill can gain levels.</summary>
-        public int OverridCount { get; } = row.Int(KEY_OVERRID_COUNT);
+        public int OverrideCount { get; } = row.Int(KEY_OVERRID_COUNT);
     }
 }

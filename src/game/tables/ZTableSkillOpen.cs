@@ -10,7 +10,7 @@ public sealed class ZTableSkillOpen() : ZTable<int, ZTableSkillOpen.Entry>("skil
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_SKILL,
         MAX_RECORD,
     }

@@ -10,7 +10,7 @@ public sealed class ZTableString() : ZTable<string, ZTableString.Entry>("string"
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_VALUE,
         MAX_RECORD,
     }

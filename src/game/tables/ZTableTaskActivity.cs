@@ -11,7 +11,7 @@ public sealed class ZTableTaskActivity() : ZTable<int, ZTableTaskActivity.Entry>
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_ACTIVITY_TYPE, ID_REQUIRE_ACTIVITY, ID_DROP_ID,
         MAX_RECORD,
     }

@@ -12,7 +12,7 @@ public sealed class ZTableTimesPrice() : ZTable<int, ZTableTimesPrice.Entry>("ti
 
     public enum _ID
     {
-        INVLAID_INDEX = -1,
+        INVALID_INDEX = -1,
         ID_ID, ID_NAME, ID_COST_GEM, ID_NEW_COST_GEM, ID_EXTRA_BOOSTER_1, ID_EXTRA_BOOSTER_2, ID_EXTRA_BOOSTER_3,
         ID_ENERGY_GEM_COST,
         MAX_RECORD,

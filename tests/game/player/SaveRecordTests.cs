@@ -124,8 +124,8 @@ public class SaveRecordTests
         run.User.SetAvatarUrl("b");
         run.User.SetUserName("c");
         run.User.SetUserName("c");
-        run.User.AddPopedFeature("tent");
-        run.User.AddPopedFeature("tent");
+        run.User.AddPoppedFeature("tent");
+        run.User.AddPoppedFeature("tent");
         run.User.AppleId = "";
         Assert.Equal(4, changes);
 

@@ -4,5 +4,5 @@ namespace Orvane;
 public sealed class ZDailyBonusLogic : ZLogicBase
 {
     protected override void registerEvents() =>
-        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Daily_Bonus, ZNewFeaturHelper.Feature_Daily_Bonus);
+        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Daily_Bonus, ZNewFeatureHelper.Feature_Daily_Bonus);
 }

@@ -4,5 +4,5 @@ namespace Orvane;
 public sealed class ZDailyTaskLogic : ZLogicBase
 {
     protected override void registerEvents() =>
-        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.DAILYTASK, ZNewFeaturHelper.Feature_Daily_Task);
+        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.DAILYTASK, ZNewFeatureHelper.Feature_Daily_Task);
 }

@@ -27,17 +27,17 @@ public sealed class ZNewFeatureLogic : ZLogicBase
 
     /// <summary>The badge of the tent: energy waits there, and the player knows the place.</summary>
     public static void NotifyTent() => ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Tent,
-        ZGameRuntime.UserData.energyData.HasEnergyReward() && ZNewFeaturHelper.IsFeatureUnlocked(ZNewFeaturHelper.Feature_Tent)
+        ZGameRuntime.UserData.energyData.HasEnergyReward() && ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent)
         && ZGameRuntime.UserData.introData.IsIntroFinished(IntroName.Intro_Level_List_Unlock));
 
     private ZGameDialogBase? Announce()
     {
         var record = ZGameRuntime.UserData;
-        if (ZNewFeaturHelper.GetEntryOpenByLevel(record.GetLevel()) is not { } row) return null;
+        if (ZNewFeatureHelper.GetEntryOpenByLevel(record.GetLevel()) is not { } row) return null;
         if (ZUIManager.Instance.PushDialogIfNotExist("Main_New_Feature_Dialog") is not ZMainNewFeatureDialog dialog) return null;
         // Only now: a feature that was never shown would never get its button.
         record.shownFeatureLevel = record.GetLevel();
-        record.AddPopedFeature(row.Id);
+        record.AddPoppedFeature(row.Id);
         dialog.Init(row);
         GetEventComp().Send(PopNewFeature.Create(row.Id));
         return dialog;
@@ -48,14 +48,14 @@ public sealed class ZNewFeatureLogic : ZLogicBase
         var record = ZGameRuntime.UserData;
         if (record.GetLevel() < record.shownFeatureLevel) record.shownFeatureLevel = record.GetLevel();
         var buttons = ZMenuButtonManager.Instance;
-        buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Orvane_Deep, ZNewFeaturHelper.IsFeatureUnlocked(ZNewFeaturHelper.Feature_Level_List));
-        buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Tent, ZNewFeaturHelper.IsFeatureUnlocked(ZNewFeaturHelper.Feature_Tent));
+        buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Orvane_Deep, ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List));
+        buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Tent, ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent));
         NotifyDeepWoods();
         NotifyTent();
     }
 
     private static void NotifyDeepWoods() => ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Orvane_Deep,
-        ZNewFeaturHelper.IsFeatureUnlocked(ZNewFeaturHelper.Feature_Level_List)
+        ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List)
         && ZGameRuntime.UserData.energyData.curValue >= SweepEnergy && KeyValueStore.GetInt(LastSweepDay) < Today());
 
     private static int Today() => ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());

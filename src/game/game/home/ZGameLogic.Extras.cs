@@ -77,8 +77,8 @@ public sealed partial class ZGameLogic
     {
         const int level = 65;
         var record = ZGameRuntime.UserData;
-        foreach (var feature in new[] { ZNewFeaturHelper.Feature_Daily_Bonus, ZNewFeaturHelper.Feature_Daily_Task, ZNewFeaturHelper.Feature_Improve })
-            record.AddPopedFeature(feature);
+        foreach (var feature in new[] { ZNewFeatureHelper.Feature_Daily_Bonus, ZNewFeatureHelper.Feature_Daily_Task, ZNewFeatureHelper.Feature_Improve })
+            record.AddPoppedFeature(feature);
         GetEventComp().Send(DebugLevel.Create(level));
         record.SetFinishedLevel(level - 1);
         record.SetLevel(level);

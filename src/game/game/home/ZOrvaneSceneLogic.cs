@@ -68,7 +68,7 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
 
     private static void OpenFeature(string feature, string dialog)
     {
-        if (ZNewFeaturHelper.IsFeatureUnlocked(feature)) ZUIManager.Instance.PushDialogIfNotExist(dialog);
-        else ZNewFeaturHelper.PromptUnlockLevel(feature);
+        if (ZNewFeatureHelper.IsFeatureUnlocked(feature)) ZUIManager.Instance.PushDialogIfNotExist(dialog);
+        else ZNewFeatureHelper.PromptUnlockLevel(feature);
     }
 }

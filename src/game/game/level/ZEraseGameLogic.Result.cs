@@ -11,7 +11,7 @@ public sealed partial class ZEraseGameLogic
     {
         public readonly ZEraseRuntimeData runtime = runtime;
         public readonly bool isFirstPassLevel = isFirstPassLevel;
-        public bool ratingDialogPoped;
+        public bool ratingDialogPopped;
     }
 
     private void ListenToResults(ZGameEventComponent events)
@@ -143,13 +143,13 @@ public sealed partial class ZEraseGameLogic
     {
         var first = ZGameRuntime.TableGameConfig.RatingFirstLevel;
         if (win.runtime.levelId < first)
-            win.ratingDialogPoped = win.runtime.levelId + 1 == first;
+            win.ratingDialogPopped = win.runtime.levelId + 1 == first;
         else
-            GetEventComp().Send(AskRateApp.Create(shown => win.ratingDialogPoped = shown));
+            GetEventComp().Send(AskRateApp.Create(shown => win.ratingDialogPopped = shown));
     }
 
     private void LeaveWonLevel(Win win) =>
-        CheckAndShowInterstitialAd("level_success", !win.ratingDialogPoped && win.runtime.watchedRvTimes <= 0, () =>
+        CheckAndShowInterstitialAd("level_success", !win.ratingDialogPopped && win.runtime.watchedRvTimes <= 0, () =>
         {
             var level = ZGameRuntime.UserData.GetLevel();
             if (win.isFirstPassLevel && IsNeedEnterNextLevel() && HasEnergyToEnter() && ZGameTools.LoadLevelMapDatas(level) is { } mapDatas)

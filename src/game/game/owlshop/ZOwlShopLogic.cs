@@ -5,11 +5,11 @@ public sealed class ZOwlShopLogic : ZLogicBase
 {
     protected override void registerEvents()
     {
-        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Owl_Shop, ZNewFeaturHelper.Feature_Owl_Shop);
+        ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Owl_Shop, ZNewFeatureHelper.Feature_Owl_Shop);
         GetEventComp().Listen<ClickOwl>(static _ =>
         {
             if (ZOwlShopHelper.IsUnlocked()) ZComingSoon.Tip();
-            else ZNewFeaturHelper.PromptUnlockLevel(ZNewFeaturHelper.Feature_Owl_Shop);
+            else ZNewFeatureHelper.PromptUnlockLevel(ZNewFeatureHelper.Feature_Owl_Shop);
         });
     }
 }

@@ -32,7 +32,7 @@ public sealed class ZTarImproveLogic : ZLogicBase
         bus.Listen<DebugLevel>(e => OnDebugLevel(e.level));
     }
 
-    public bool IsAvailable() => ZNewFeaturHelper.IsFeatureUnlocked(Feature) && UserData.IsFeaturePoped(Feature);
+    public bool IsAvailable() => ZNewFeatureHelper.IsFeatureUnlocked(Feature) && UserData.IsFeaturePopped(Feature);
 
     public void NotifyButtonVisible()
     {
@@ -153,7 +153,7 @@ public sealed class ZTarImproveLogic : ZLogicBase
         {
             if (skills[i].level < ZTarImproveHelper.Max_Skill_Level
                 && Enum.TryParse<SkillType>(skills[i].skillType, out var type)
-                && ZTableManager.Instance.GetSkillByID(type) is { OverridCount: > 1 })
+                && ZTableManager.Instance.GetSkillByID(type) is { OverrideCount: > 1 })
                 candidates.Add((i, type));
         }
         if (candidates.Count == 0)
@@ -176,7 +176,7 @@ public sealed class ZTarImproveLogic : ZLogicBase
         if (IsAvailable())
             ZUIManager.Instance.PushDialogIfNotExist("Main_Improve_Dialog");
         else
-            ZNewFeaturHelper.PromptUnlockLevel(Feature);
+            ZNewFeatureHelper.PromptUnlockLevel(Feature);
     }
 
     // The targets that a player who has come this far would know.

@@ -74,7 +74,7 @@ public static class ZDropHelper
     public static float GetLuckyRate(int luckyValue, float oldRate) => oldRate * (luckyValue + 100) / 100;
 
     /// <summary>Adds to a result; an item that the game doesn't have is left out.</summary>
-    public static void AddItemDroped(Dictionary<int, int> map, int itemId, int itemCount)
+    public static void AddItemDropped(Dictionary<int, int> map, int itemId, int itemCount)
     {
         if (ZTableManager.Instance.GetItemByID(itemId) is not null)
             map[itemId] = Saturating.Add(map.GetValueOrDefault(itemId), itemCount);
@@ -125,11 +125,11 @@ public static class ZDropHelper
         if (group.DropSame == 1)
         {
             var item = CommonUtils.RandomElement(candidates);
-            AddItemDroped(items, item.Id, RollCount(group));
+            AddItemDropped(items, item.Id, RollCount(group));
             return;
         }
         for (var left = RollCount(group); left > 0; left--)
-            AddItemDroped(items, CommonUtils.RandomElement(candidates).Id, 1);
+            AddItemDropped(items, CommonUtils.RandomElement(candidates).Id, 1);
     }
 
     private static int RollCount(ZTableDropGroup.Entry group) =>
@@ -143,7 +143,7 @@ public static class ZDropHelper
         var chosen = items.Where(item => item.Key != RANDOM_GREY_FRAGMENT).ToDictionary();
         var fragments = ZGameTools.GetItemsByTypeAndQuality(ZUserData.ItemType.FRAGMENT, (int)ItemQuality.GREY, 0);
         if (fragments is { Count: > 0 })
-            AddItemDroped(chosen, CommonUtils.RandomElement(fragments).Id, count);
+            AddItemDropped(chosen, CommonUtils.RandomElement(fragments).Id, count);
         return chosen;
     }
 

@@ -133,16 +133,16 @@ public sealed partial class ZUserData
     }
 
     /// <summary>Remembers that a feature's introduction was shown.</summary>
-    public void AddPopedFeature(string id)
+    public void AddPoppedFeature(string id)
     {
-        Log.Info($"AddPoppedFeature {id}{_popedFeature.Count}");
+        Log.Info($"AddPopedFeature {id}{_popedFeature.Count}");
         if (_popedFeature.Contains(id))
             return;
         _popedFeature.Add(id);
         DataChangedEvent();
     }
 
-    public bool IsFeaturePoped(string id) => _popedFeature.Contains(id);
+    public bool IsFeaturePopped(string id) => _popedFeature.Contains(id);
 
     private void StoreGems(long gems)
     {

@@ -17,13 +17,13 @@ public class ZSkillBase
     {
         this.cfg = cfg;
         skillType = cfg.Id;
-        this.overrideCount = Math.Min(cfg.OverridCount, overrideCount);
+        this.overrideCount = Math.Min(cfg.OverrideCount, overrideCount);
     }
 
     /// <summary>What all held levels give together.</summary>
     protected int Total => cfg.Param * overrideCount;
 
-    public void AddOverrideCount(int level) => overrideCount = Math.Min(cfg.OverridCount, overrideCount + level);
+    public void AddOverrideCount(int level) => overrideCount = Math.Min(cfg.OverrideCount, overrideCount + level);
 
     public static ZSkillBase Create(ZTableSkill.Entry cfg, int overrideCount) => cfg.Id switch
     {

@@ -46,7 +46,7 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     {
         var level = ZGameRuntime.UserData.GetLevel();
         var intro = ZGameRuntime.UserData.introData;
-        if (ZTableManager.Instance.GetNewFeatureByID(ZNewFeaturHelper.Feature_Improve) is { } improve && level == improve.UnlockLevel
+        if (ZTableManager.Instance.GetNewFeatureByID(ZNewFeatureHelper.Feature_Improve) is { } improve && level == improve.UnlockLevel
             && !intro.IsIntroFinished(IntroName.Intro_Improve_Tutorial) && StartsIntro(IntroName.Intro_Improve_Unlock)) return;
         if (level == ZLevelChestHelper.GetLevelChestUnlockLevel()
             && !intro.IsIntroFinished(IntroName.Intro_Improve_Again) && StartsIntro(IntroName.Intro_Improve_Again_Tip)) return;

@@ -12,7 +12,7 @@ public sealed class ZMenuButtonManager
         Mail = 1,
         DAILYTASK = 2,
         Owl_Shop = 3,
-        RewardVedio_Gem = 4,
+        RewardVideo_Gem = 4,
         Improve = 5,
         Orvane_Deep = 6,
         Tent = 7,

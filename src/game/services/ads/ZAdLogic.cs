@@ -77,7 +77,7 @@ public sealed partial class ZAdLogic : ZLogicBase
     }
 
     public void NotifyButtonVisible() =>
-        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.RewardVedio_Gem, IsButtonVisible(REWARD_VIDEO_SLOT_GEM));
+        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.RewardVideo_Gem, IsButtonVisible(REWARD_VIDEO_SLOT_GEM));
 
     public static string GetAdFailedReason() => Machine.Online ? "notReady" : "internet";
 

@@ -124,7 +124,7 @@ public sealed class ZBotAI(bool successMode)
                 messages.Add(neighbours);
         }
         var response = ZSwapOverUtil.DoSwap(from, to, messages, _eraseFlow, new());
-        if (response.swapType != ZEraseMsgResponse.SwapType.INVAILD)
+        if (response.swapType != ZEraseMsgResponse.SwapType.INVALID)
             moves.Add(new(AIMoveType.SWAP, response) { coFrom = a, nameFrom = from.name, coTo = b, nameTo = to.name });
         if (response.swapType == ZEraseMsgResponse.SwapType.IRREVERSIBLE)
         {

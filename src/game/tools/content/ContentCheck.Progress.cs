@@ -20,7 +20,7 @@ public sealed partial class ContentCheck
             AboveZero("plane_init_power", config.PlaneInitPower);
             at.Expect(config.MaxEnergy >= config.M3EnterEnergy, "max_energy", "is not enough for one level");
             at.Expect(config.M33starLeftStep >= config.M32starLeftStep, "m3_3star_left_step", "three stars need as many moves as two, at least");
-            var sooner = _tables.GetSkillByID(SkillType.EnergyRecovery) is { } skill ? skill.Param * skill.OverridCount : 0;
+            var sooner = _tables.GetSkillByID(SkillType.EnergyRecovery) is { } skill ? skill.Param * skill.OverrideCount : 0;
             at.Expect(config.PerEnergyRecoverCd > sooner, "per_energy_recover_cd", "the skill would bring it to 0");
 
             void AboveZero(string column, int value) => at.Expect(value > 0, column, "must be above 0");
@@ -39,7 +39,7 @@ public sealed partial class ContentCheck
             at.Text("title", row.Title);
             at.Text("desc", row.Desc);
             var most = row.Id switch { SkillType.ImproveBomb => 4, SkillType.ImproveSquare => 8, _ => int.MaxValue };
-            at.Expect(row.OverridCount >= 1 && row.OverridCount <= most, "overrid_count", $"must be 1 to {most}");
+            at.Expect(row.OverrideCount >= 1 && row.OverrideCount <= most, "overrid_count", $"must be 1 to {most}");
             at.Expect(row.Weight == 0 || !ZSkillHelper.IsSkillAbolished(row.Id), "weight", "the skill is retired, nobody may draw it");
         }
         foreach (var row in _tables.GetSkillOpen().entries)

@@ -19,7 +19,7 @@ internal sealed class NewFeatureStage : IStageFiller
     public string Template => "Main_New_Feature_Dialog";
 
     public void Fill(SceneObject shown) =>
-        shown.Get<ZMainNewFeatureDialog>()!.Init(ZTableManager.Instance.GetNewFeatureByID(ZNewFeaturHelper.Feature_Improve)!);
+        shown.Get<ZMainNewFeatureDialog>()!.Init(ZTableManager.Instance.GetNewFeatureByID(ZNewFeatureHelper.Feature_Improve)!);
 }
 
 internal sealed class LoginStage : IStageFiller

@@ -7,7 +7,7 @@ public static class ZComingSoon
 
     /// <summary>The button of such a feature stands from the level on at which the feature opens.</summary>
     public static void KeepButton(ZGameEventComponent events, ZMenuButtonManager.MenuButtonId id, string feature) =>
-        events.Listen<UserDataProps.Level>(_ => ZMenuButtonManager.Instance.SetVisible(id, ZNewFeaturHelper.IsFeatureUnlocked(feature)));
+        events.Listen<UserDataProps.Level>(_ => ZMenuButtonManager.Instance.SetVisible(id, ZNewFeatureHelper.IsFeatureUnlocked(feature)));
 
     /// <summary>False, with the tip, for a dialog that is still to come.</summary>
     public static bool Has(string dialog)

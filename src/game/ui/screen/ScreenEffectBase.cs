@@ -8,8 +8,8 @@ public abstract class ScreenEffectBase : ZComponentBase
     [Authored] public Material? shader { get; set; }
 
     /// <summary>This effect's own copy of the material; none without a shader.</summary>
-    public Material? Material => _material = CheckShaderAndCreatMat(shader, _material);
+    public Material? Material => _material = CheckShaderAndCreateMat(shader, _material);
 
-    public static Material? CheckShaderAndCreatMat(Material? shader, Material? material) =>
+    public static Material? CheckShaderAndCreateMat(Material? shader, Material? material) =>
         shader is null ? null : material is not null && material.Effect == shader.Effect ? material : shader.Copy();
 }

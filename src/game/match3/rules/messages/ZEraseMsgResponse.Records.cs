@@ -6,7 +6,7 @@ public sealed partial class ZEraseMsgResponse
     public enum SwapType
     {
         /// <summary>The pieces go back.</summary>
-        INVAILD,
+        INVALID,
 
         /// <summary>The swap stands, and the other direction would give the same.</summary>
         REVERSIBLE,

@@ -179,7 +179,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
         return this;
     }
 
-    public ZEraseMsgResponse SwapBack() => Swap(SwapType.INVAILD);
+    public ZEraseMsgResponse SwapBack() => Swap(SwapType.INVALID);
     public ZEraseMsgResponse SwapReversible() => Swap(SwapType.REVERSIBLE);
     public ZEraseMsgResponse SwapIrreversible() => Swap(SwapType.IRREVERSIBLE);
 
@@ -253,7 +253,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
         _collectTarget.Clear();
         _scoreDistribution.Clear();
         _power = _levelScore = _genSpecial = 0;
-        _swapType = SwapType.INVAILD;
+        _swapType = SwapType.INVALID;
         _isSpecialSwap = false;
     }
 

@@ -53,7 +53,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         ZPatternHelper.PatternMsgs(map, ZPatternUtil.FindErasePatterns(map, _pair, _found), _msgs);
         _rsp = ZSwapOverUtil.DoSwap(_ef, _et, _msgs, _eraseFlow, ZEraseFlow.NewResponse());
 
-        bool valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVAILD;
+        bool valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVALID;
         if (valid) HoldOutcome(map);
         if (valid && _rsp.isSpecialSwap)
         {
@@ -83,7 +83,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
             _cellf.BlockCount--;
             _cellt.BlockCount--;
             _cellf.IsSwapping = _cellt.IsSwapping = false;
-            if (rsp.swapType != ZEraseMsgResponse.SwapType.INVAILD)
+            if (rsp.swapType != ZEraseMsgResponse.SwapType.INVALID)
             {
                 _eraseFlow.runtime.DoMove();
                 _eraseFlow.Combo();

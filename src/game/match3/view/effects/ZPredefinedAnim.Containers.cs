@@ -16,7 +16,7 @@ public sealed partial class ZPredefinedAnim
             view.PlayFx(eraseColor);
             view.UpdateColor(false);
         });
-        view.PlayAniamtion(erase ? "RainbowCake_Disappear" : "RainbowCake_Trigger");
+        view.PlayAnimation(erase ? "RainbowCake_Disappear" : "RainbowCake_Trigger");
         PlayAudio(erase ? "m_towel_box_collect" : "m_towel_collect");
         if (erase)
             steps.Wait(1.5f).Call(() => ReleaseElementView(e));

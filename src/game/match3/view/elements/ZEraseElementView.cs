@@ -116,7 +116,7 @@ public partial class ZEraseElementView : ZEraseBaseView
 
     public void SetPosition(ZCoordinate co) => SetPosition(co.ToMapPosition());
     public void SetPosition(Vector2 pos) => Node.LocalPosition = new(pos, 0);
-    public Vector2 CoordinateToPostion(ZCoordinate co) => co.ToMapPosition();
+    public Vector2 CoordinateToPosition(ZCoordinate co) => co.ToMapPosition();
     public void SetVisible(bool value) => Object.Active = value;
 
     /// <summary>The element joins the common ground of its kind, if it has one.</summary>

@@ -29,12 +29,12 @@ public sealed class ZEraseElementRigidBody : Component
     public void AddForce(Vector2 force, float delay)
     {
         if (delay > 0.001f)
-            this.Delay(delay, () => AddDorce(force));
+            this.Delay(delay, () => AddForce(force));
         else
-            AddDorce(force);
+            AddForce(force);
     }
 
-    public void AddDorce(Vector2 force)
+    public void AddForce(Vector2 force)
     {
         _speed += force / _mass;
         if (_speed.Length() > MAX_SPEED)

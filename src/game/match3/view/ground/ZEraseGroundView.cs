@@ -60,10 +60,10 @@ public sealed partial class ZEraseGroundView : Component
         }
     }
 
-    public void PutItem(Node t, ZCoordinate co, float offsety = 0, float offestx = 0)
+    public void PutItem(Node t, ZCoordinate co, float offsety = 0, float offsetx = 0)
     {
         var centre = co.ToMapPosition();
-        t.LocalPosition = new(centre.X + offestx, centre.Y + offsety, 0);
+        t.LocalPosition = new(centre.X + offsetx, centre.Y + offsety, 0);
     }
 
     /// <summary>Marks a cell where special pieces drop, with their pictures.</summary>

@@ -56,6 +56,6 @@ public sealed class ZEraseRainbowCakeView : ZEraseElementView
     }
 
     public void PlayFx(int eraseColor) => PlayParticles(effects[eraseColor - 1]);
-    public Vector3 GetTowelPostion(int eraseColor) => colorSprites[eraseColor - 1].Node.Position;
-    public void PlayAniamtion(string animationName) => animation.Play(animationName);
+    public Vector3 GetTowelPosition(int eraseColor) => colorSprites[eraseColor - 1].Node.Position;
+    public void PlayAnimation(string animationName) => animation.Play(animationName);
 }

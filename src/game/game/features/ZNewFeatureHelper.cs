@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>Which features of the home world are open to the player, and which he has yet to hear of.</summary>
-public static class ZNewFeaturHelper
+public static class ZNewFeatureHelper
 {
     public const string Feature_Daily_Task = "daily_task";
     public const string Feature_Daily_Bonus = "seven_login";
@@ -26,7 +26,7 @@ public static class ZNewFeaturHelper
         var record = ZGameRuntime.UserData;
         foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
         {
-            if (row.ShowUi == 0 || record.IsFeaturePoped(row.Id)) continue;
+            if (row.ShowUi == 0 || record.IsFeaturePopped(row.Id)) continue;
             var open = row.EqualLevel == 1 ? level == row.UnlockLevel && level != record.shownFeatureLevel : level >= row.UnlockLevel;
             if (open) return row;
         }
