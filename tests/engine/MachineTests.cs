@@ -29,6 +29,20 @@ public class MachineTests : IDisposable
     }
 
     [Fact]
+    public void Settings_that_could_not_be_written_are_written_later()
+    {
+        play.Start();
+        string inTheWay = Path.Combine(play.Data, "store.json.new");
+        Directory.CreateDirectory(inTheWay);
+        KeyValueStore.Set("a", 5);
+        play.Step(60);
+        Assert.StartsWith("settings could not be saved", Assert.Single(play.Errors));
+        Directory.Delete(inTheWay);
+        play.Step(600);
+        Assert.Contains("\"a\": 5", File.ReadAllText(Path.Combine(play.Data, "store.json")));
+    }
+
+    [Fact]
     public void A_file_is_replaced_whole_and_the_old_one_kept_on_demand()
     {
         string path = Path.Combine(play.Data, "sub", "save");

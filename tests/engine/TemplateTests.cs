@@ -77,6 +77,8 @@ public class TemplateTests : IDisposable
     [InlineData("<Object><Board other='.' title='y'/></Object>", "T.xml:1: \".\" has no Recorder")]
     [InlineData("<Object>\n<Board title='y'/><Image sprite='a/b'/></Object>", "T.xml:2: no Sprite at \"a/b\"")]
     [InlineData("<Object width='3'><Board title='y'/></Object>", "T.xml:1: an Object has no width")]
+    [InlineData("<Object anchor='1 2 3'><Board title='y'/></Object>", "T.xml:1: \"1 2 3\" is no anchor: fill, or two or four numbers")]
+    [InlineData("<Object><Board title='y'/>\n<ParticleView area='1 2 3'/></Object>", "T.xml:2: \"1 2 3\" is neither a radius nor a width and height")]
     [InlineData("<Object like='T'><Board title='y'/></Object>", "T.xml:1: \"T\" is like itself")]
     [InlineData("<Object like='U'><Board title='y'/></Object>", "T.xml:1: no template at \"U\" to be like")]
     [InlineData("<Object><Board title='y'><rows/></Board></Object>", "T.xml:1: rows is written as an attribute")]
@@ -88,6 +90,16 @@ public class TemplateTests : IDisposable
         Assert.StartsWith(error, Assert.Single(play.Errors));
         Assert.Empty(play.Warnings);
         if (text.Contains("title='y'")) Assert.Equal("y", board!.Title);
+    }
+
+    [Theory]
+    [InlineData("T.clip", typeof(Clip))]
+    [InlineData("T.material", typeof(Material))]
+    public void A_file_that_holds_something_else_is_no_asset(string file, Type type)
+    {
+        play.With(file, "<!-- a -->\n<Object/>").Start();
+        Assert.Null(Host.Current.Assets.Load("T", type));
+        Assert.StartsWith($"{file}:2: Object stands where", Assert.Single(play.Errors));
     }
 
     [Fact]

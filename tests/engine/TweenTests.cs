@@ -116,6 +116,21 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_tween_may_be_completed_by_its_own_steps()
+    {
+        float value = 0;
+        Tween tween = null!;
+        tween = Tween.Run(0f, 1f, 0.5f, v =>
+        {
+            value = v;
+            tween.Kill(complete: true);
+        }).OnStep(() => tween.Kill(complete: true)).OnDone(() => seen.Add("done"));
+        Steps(2);
+        Assert.Equal((1f, false), (value, tween.Alive));
+        Assert.Equal(["done"], seen);
+    }
+
+    [Fact]
     public void Killing_within_a_callback_spares_what_comes_later_in_it()
     {
         new Sequence().Call(() =>

@@ -53,14 +53,11 @@ internal sealed class LayoutBuilder
         foreach (Part inner in part.Parts) rect |= inner.Name != "Object" && typeof(Graphic).IsAssignableFrom(ComponentClasses.Find(inner.Name));
 
         var made = new SceneObject(part["name"] ?? "", rect);
-        if (made.Node is RectNode stretched && part["anchor"] != null && part["size"] is null)
-        {
-            Try(part.Where, () => stretched.ExtraSize = StretchedSize(part["anchor"]!));
-        }
         foreach (Part.Entry entry in part.Entries)
         {
             Try(entry.Where, () => SetPlace(made, entry));
         }
+        if (made.Node is RectNode stretched && part["size"] is null) stretched.ExtraSize = StretchedSize(stretched);
         foreach (Part inner in part.Parts)
         {
             if (inner.Name != "Object")
@@ -104,11 +101,8 @@ internal sealed class LayoutBuilder
     }
 
     // Stretched along an axis, and no size said: exactly as large as the anchors there.
-    private static Vector2 StretchedSize(string anchor)
-    {
-        (Vector2 min, Vector2 max) = ReadAnchors(anchor);
-        return new Vector2(min.X == max.X ? 100 : 0, min.Y == max.Y ? 100 : 0);
-    }
+    private static Vector2 StretchedSize(RectNode node) =>
+        new(node.AnchorMin.X == node.AnchorMax.X ? 100 : 0, node.AnchorMin.Y == node.AnchorMax.Y ? 100 : 0);
 
     private void BuildComponent(SceneObject o, Part part)
     {

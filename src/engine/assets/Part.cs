@@ -27,6 +27,14 @@ internal sealed class Part(string name, string file, int line)
         }
     }
 
+    /// <summary>Whether a file holds what its name promises; if not, after one line in the log.</summary>
+    public bool Is(string expected)
+    {
+        if (Name == expected) return true;
+        Log.Error($"{Where}: {Name} stands where {expected} belongs");
+        return false;
+    }
+
     /// <summary>None after one line in the log if the file is no sound XML.</summary>
     public static Part? Read(string path, string file)
     {

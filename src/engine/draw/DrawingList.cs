@@ -102,7 +102,12 @@ internal sealed class DrawingList
     // Layer, order, place in the tree; the lowest 20 bits are for what lies inside.
     private ulong Entry(string? layer, int order)
     {
-        var rank = layer == null ? 0 : Math.Max(0, Array.IndexOf(layers, layer));
+        var rank = layer == null ? 0 : Array.IndexOf(layers, layer);
+        if (rank < 0)
+        {
+            Log.WarnOnce($"there is no sorting layer \"{layer}\"");
+            rank = 0;
+        }
         var place = (ulong)(Math.Clamp(order, -0x7ffff, 0x7ffff) + 0x80000);
         return (ulong)rank << 60 | place << 40 | (ulong)(entries++ & 0xfffff) << 20;
     }

@@ -66,7 +66,7 @@ public sealed class Material
 
     internal static object? Import(AssetFile file)
     {
-        if (Part.Read(file.FullPath, file.ShortName) is not { } root) return null;
+        if (Part.Read(file.FullPath, file.ShortName) is not { } root || !root.Is("Material")) return null;
         var material = new Material(root["effect"] ?? "normal");
         if (!effects.Contains(material.Effect))
         {

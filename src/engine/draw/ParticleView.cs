@@ -48,7 +48,17 @@ public sealed class ParticleView : Renderer, IAnimated
     /// <summary>The share of its speed that a particle loses in a second, at the beginning.</summary>
     [Authored] internal float Drag { get; set; }
     /// <summary>Where particles are born: a radius, or width and height.</summary>
-    [Authored] internal string Area { get => areaText; set => area = Values.ReadNumbers(areaText = value); }
+    [Authored]
+    internal string Area
+    {
+        get => areaText;
+        set
+        {
+            var numbers = Values.ReadNumbers(value);
+            if (numbers.Length > 2) throw new FormatException($"\"{value}\" is neither a radius nor a width and height");
+            (areaText, area) = (value, numbers);
+        }
+    }
     [Authored] internal Curve? SizeCurve { get; set; }
     [Authored] internal Curve? AlphaCurve { get; set; }
     /// <summary>Length of the tails, in seconds.</summary>

@@ -43,7 +43,7 @@ public abstract partial class Host
 
         World.Routines.RunFrameEnd();
         World.RemoveDoomed();
-        Store.Save();
+        Store.SaveWhenDue();
     }
 
     /// <summary>The window was minimised or is closing, or is back. No frame runs while paused.</summary>

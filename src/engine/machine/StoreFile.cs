@@ -8,10 +8,12 @@ namespace Orvane.Engine;
 /// are floats.</summary>
 internal sealed class StoreFile
 {
+    private const double RetryPause = 10;
     private static readonly JsonWriterOptions readable = new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
     private readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
     private readonly string path;
     private bool changed;
+    private double nextTry;
 
     public StoreFile(string dataFolder)
     {
@@ -39,16 +41,23 @@ internal sealed class StoreFile
         values.Clear();
     }
 
+    /// <summary>Once a frame. After a failure, such as a full disk, it waits a while.</summary>
+    public void SaveWhenDue()
+    {
+        if (Clock.RealTime >= nextTry) Save();
+    }
+
     public void Save()
     {
         if (!changed) return;
-        changed = false;
         try
         {
             Files.Replace(path, Write(), keepOld: true);
+            changed = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
+            nextTry = Clock.RealTime + RetryPause;
             Log.Error($"settings could not be saved: {e.Message}");
         }
     }

@@ -16,7 +16,7 @@ public sealed class Clip
     internal Call[] Calls { get; private init; } = [];
 
     internal static object? Import(AssetFile file) =>
-        Part.Read(file.FullPath, file.ShortName) is { } root ? Read(root, file.Name) : null;
+        Part.Read(file.FullPath, file.ShortName) is { } root && root.Is("Clip") ? Read(root, file.Name) : null;
 
     /// <summary>What is wrong in it is one line in the log with its place; the rest is read.</summary>
     internal static Clip Read(Part part, string name = "")

@@ -60,7 +60,7 @@ public sealed class StateAnimator : Component, IAnimated
     {
         if (Removed) return;
         if (Enter(state)) changed = false;
-        else Log.WarnOnce($"\"{Object.Name}\" has no state \"{state}\"");
+        else WarnOfMissing(state);
     }
 
     public void Set(string parameter, bool value) => Set(parameter, value ? 1 : 0);
@@ -91,15 +91,19 @@ public sealed class StateAnimator : Component, IAnimated
         }
         bool played = run.Clip != null;
         run.Show();
-        if (played && run.Clip is null && state?.Next is { } next && Enter(next)) run.Show();
+        if (!played || run.Clip != null || state?.Next is not { } next) return;
+        if (Enter(next)) run.Show();
+        else WarnOfMissing(next);
     }
+
+    private void WarnOfMissing(string state) => Log.WarnOnce($"\"{Object.Name}\" has no state \"{state}\"");
 
     private void Follow()
     {
         foreach (Rule rule in Go)
         {
             if (rule.To == state?.Name || (rule.From != null && rule.From != state?.Name) || !rule.Holds(parameters)) continue;
-            if (!Enter(rule.To)) Log.WarnOnce($"\"{Object.Name}\" has no state \"{rule.To}\"");
+            if (!Enter(rule.To)) WarnOfMissing(rule.To);
             return;
         }
     }

@@ -11,7 +11,7 @@ public class Tween
     private readonly Action<float>? apply;
     private Action? onStep, onDone;
     private int loops = 1;
-    private bool begun, playing = true, killed;
+    private bool begun, playing = true, killed, completing;
     // Since the start, delay included.
     private double time;
     // It doesn't move in the frame in which it was made or released.
@@ -108,6 +108,9 @@ public class Tween
         if (!Alive) return;
         if (complete)
         {
+            // One of the calls that this makes may ask for it again.
+            if (completing) return;
+            completing = true;
             if (loops < 0) loops = Length > 0 ? (int)((time - Delay) / Length) + 1 : 1;
             StepTo(End);
         }
