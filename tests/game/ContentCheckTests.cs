@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Orvane.Game.Tests;
@@ -41,16 +42,27 @@ public partial class ContentCheckTests
         Change("item", "Icon/Item/coin", "Icon/Item/lost");
         Change("item", "TID_ITEM_GEM_DESC", "TID_LOST");
         Change("daily_task", "\"dropid\":101", "\"dropid\":999999");
+        Change("times_price", "\"cost_gem\":15", "\"cost_gem\":\"15\"");
         var check = ContentCheck.Run(content.Path);
-        Assert.Equal(["Table item, row 2, column desc: there is no text \"TID_LOST\"", "Table daily_task, row 1, column dropid: there is no drop 999999"], check.Faults);
+        Assert.Equal(
+            [
+                "Table times_price, row 2, column cost_gem: \"15\" is no whole number and counts as 0",
+                "Table item, row 2, column desc: there is no text \"TID_LOST\"",
+                "Table daily_task, row 1, column dropid: there is no drop 999999",
+            ], check.Faults);
         Assert.Equal("table item, row 1, column icon", check.MissingFiles["pictures"]["Icon/Item/lost"]);
 
+        Change("times_price", "\"15\"", "15");
         Change("event", "]", "");
         File.Delete(FileOf("drop"));
+        File.WriteAllText(FileOf("string_chs"), """[{"id":"A","value":"é"}]""", Encoding.Latin1);
+        File.WriteAllText(FileOf("string_en"), """[{"id":"A","value":"a"},{"id":"A","value":"b"}]""");
         check = ContentCheck.Run(content.Path);
-        Assert.Equal(2, check.Faults.Count);
+        Assert.Equal(4, check.Faults.Count);
         Assert.Equal("Table not found: drop", check.Faults[0]);
         Assert.StartsWith("Table event, line ", check.Faults[1]);
+        Assert.Equal("Table string_chs: the file is not written in UTF-8", check.Faults[2]);
+        Assert.Equal("Table string_en, row 2, column id: \"A\" stands in an earlier row too", check.Faults[3]);
 
         string FileOf(string table) => Path.Combine(content.Path, "Resources/Tables/0", table + ".json");
         void Change(string table, string from, string to) => File.WriteAllText(FileOf(table), File.ReadAllText(FileOf(table)).Replace(from, to));

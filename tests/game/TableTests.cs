@@ -58,7 +58,8 @@ public class TableTests
     [InlineData("item", """[{"id":1,"type":"BOSTER"}]""", "Table item, row 1, column type: \"BOSTER\" is no ItemType")]
     [InlineData("item", """[{"id":1}]""", "Table item, row 1, column type: \"\" is no ItemType")]
     [InlineData("booster", """[{"name":"x"}]""", "Table booster, row 1, column id: the row has none")]
-    public void A_row_without_its_kind_or_id_is_a_fault(string key, string content, string message)
+    [InlineData("string", """[{"id":"A","value":"\ud83d"}]""", "Table string, row 1, column value: an escape stands for half a character")]
+    public void A_row_that_cannot_be_read_is_a_fault(string key, string content, string message)
     {
         var manager = ZTableManager.Instance;
         Assert.Equal(message, Assert.Throws<ZTableException>(() => manager.LoadOneTable(key, content)).Message);

@@ -36,12 +36,24 @@ public sealed class ZTableRow
             next = column + 1;
             if (member.Value.ValueKind == JsonValueKind.String)
             {
-                var text = member.Value.GetString()!;
+                var text = Characters(member);
                 if (text is "NaN" or "INFINITY" or "NEGINFINITY") // numbers that JSON can't write, so no texts
                     continue;
                 Raw[column] = text;
             }
             _values[column] = member.Value;
+        }
+    }
+
+    private string Characters(JsonProperty member)
+    {
+        try
+        {
+            return member.Value.GetString()!;
+        }
+        catch (InvalidOperationException)
+        {
+            throw Fault(member.Name, "an escape stands for half a character");
         }
     }
 

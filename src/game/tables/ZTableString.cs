@@ -1,7 +1,8 @@
 namespace Orvane;
 
 /// <summary>Every text of the game in one language.</summary>
-public sealed class ZTableString() : ZTable<string, ZTableString.Entry>("string", TAB_FILE_DATA, typeof(_ID))
+/// <param name="name">What a fault calls it.</param>
+public sealed class ZTableString(string name = ZTableManager.stringTableKey) : ZTable<string, ZTableString.Entry>(name, TAB_FILE_DATA, typeof(_ID))
 {
     public const string TAB_FILE_DATA = "";
 

@@ -42,9 +42,12 @@ public sealed partial class ContentCheck
             at.Expect(row.InitScore > 1, "init_score", "must be above 1, which is the point of a colour skill");
         }
 
+        // A piece on the board takes all that it is from its row; conveyers are none.
+        ExpectRows(_tables.GetM3Element(), "m3_element", Enum.GetValues<ZElementName>().Where(name => name is not (ZElementName.CONVEYER or ZElementName.COUNT)));
         foreach (var row in _tables.GetM3Element().entries)
         {
             var at = At("m3_element", row.Id);
+            at.Expect(row is { Width: > 0, Height: > 0 }, "width", "every kind covers at least one cell");
             if (!string.IsNullOrEmpty(row.Prefab)) at.Template("prefab", "Match3/Prefabs/Element/" + row.Prefab);
             if (!string.IsNullOrEmpty(row.Resource)) at.Picture("resource", Atlas + row.Resource);
             if (!string.IsNullOrEmpty(row.GroundLayer)) at.Template("ground_layer", "Match3/Prefabs/Layer/" + row.GroundLayer);

@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Orvane;
@@ -9,6 +10,7 @@ namespace Orvane;
 public sealed partial class ContentCheck
 {
     private static readonly string[] _languages = ["chs", "en"];
+    private static readonly UTF8Encoding _utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
     private readonly string _resources;
     private readonly ZTableManager _tables = new();
@@ -60,31 +62,54 @@ public sealed partial class ContentCheck
     // Without all tables each reference into a broken one would be a fault of its own.
     private bool LoadAll()
     {
+        var whole = true;
         foreach (var key in _tables.Keys)
         {
             if (key != ZTableManager.stringTableKey)
-                Load(key, content => _tables.LoadOneTable(key, content));
+                whole &= Load(key, content => _tables.LoadOneTable(key, content));
         }
         foreach (var language in _languages)
-            Load($"{ZTableManager.stringTableKey}_{language}", (_texts[language] = new ZTableString()).LoadTable);
-        return _faults.Count == 0;
+        {
+            var name = $"{ZTableManager.stringTableKey}_{language}";
+            whole &= Load(name, (_texts[language] = new ZTableString(name)).LoadTable);
+        }
+        return whole;
     }
 
-    private void Load(string name, Action<string> load)
+    private bool Load(string name, Action<string> load)
     {
         var file = Path.Combine(_resources, "Tables", "0", name + ".json");
         if (!File.Exists(file))
         {
             _faults.Add("Table not found: " + name);
-            return;
+            return false;
         }
+        Log.Written += Note;
         try
         {
-            load(File.ReadAllText(file));
+            load(File.ReadAllText(file, _utf8));
+            return true;
         }
         catch (ZTableException fault)
         {
             _faults.Add(fault.Message);
+            return false;
+        }
+        catch (DecoderFallbackException)
+        {
+            _faults.Add($"Table {name}: the file is not written in UTF-8");
+            return false;
+        }
+        finally
+        {
+            Log.Written -= Note;
+        }
+
+        // A value of the wrong kind lets the game run on, but its author wants to know.
+        void Note(string text, string stack, LogKind kind)
+        {
+            if (kind == LogKind.Warning)
+                _faults.Add(text);
         }
     }
 
