@@ -50,12 +50,12 @@ public class PlaneTests
     public void Animals_are_helped_from_below()
     {
         var game = BoardGame.Start("""
-            collection1 collection3 c d
-            b           stone1  # *
-            collection2 b       c d
-            b           c       b c
+            collection1 collection3 c *
+            b           stone1      # collection2
+            collection2 b           c d
+            b           c           b c
             """, targets: "COLLECTION 9", setUp: page => page.collectionTarget.collectPos = [new(0, 0)]);
-        Assert.Equal([80000, 40002, 40000, 20000, 1], new[] { (0, 0), (1, 2), (0, 2), (2, 3), (3, 0) }
+        Assert.Equal([80000, 40002, 40000, 20000, 1], new[] { (0, 0), (1, 2), (0, 2), (2, 1), (2, 3) }
             .Select(c => ZMapPickUtil.GetRocketScore(game.Runtime, game.Map, new(c.Item1, c.Item2), false)));
     }
 

@@ -14,7 +14,7 @@ public sealed class ZBotTask : ZHeadlessGame
 
     public ZEraseMapData mapData { get; }
     public ZEraseGoal eraseGoal => runtimeData.goal;
-    public float leftMoveOrTime => runtimeData.mode == ZMapMode.TIME ? runtimeData.timeLeft : runtimeData.moveLeft;
+    public float leftMoveOrTime => Math.Max(0, runtimeData.mode == ZMapMode.TIME ? runtimeData.timeLeft : runtimeData.moveLeft);
 
     /// <summary>How often the board ran out of moves.</summary>
     public int shuffCount => runtimeData.autoShuffCount;

@@ -116,8 +116,10 @@ public static partial class ZMapPickUtil
             return score > 0 ? new(score, true) : null;
 
         score += CountAnimalsAbove(eraseMap, cell.coordinate, each);
-        if (score == 0 && !eraseMap.IsInside(eraseMap.GetTopCoordinate(cell.coordinate, out _))
-            && (IsAnimal(eraseMap, cell.coordinate + ZDirection.LEFT) || IsAnimal(eraseMap, cell.coordinate + ZDirection.RIGHT)))
+        // Below a hole pieces slide in from the upper left and right.
+        var above = eraseMap.GetTopCoordinate(cell.coordinate, out _);
+        if (score == 0 && !eraseMap.IsInside(above)
+            && (IsAnimal(eraseMap, above + ZDirection.LEFT) || IsAnimal(eraseMap, above + ZDirection.RIGHT)))
             score = each / 2;
         if (score == 0 && eraseMap.collectPoints.Contains(cell.coordinate) && IsAnimal(eraseMap, cell.coordinate))
             score = ROCKET_Level_SCORES[0];
