@@ -24,7 +24,7 @@ internal static class LevelBench
 
     private static Row[] Seen(string folder)
     {
-        using var host = new DesktopHost(new HostOptions("Main", Content, folder));
+        using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder));
         host.SetWindow(1280, 720);
         var player = BusyPlayer.Make();
         player.Begun += () => player.Object.Add<Meter>();
@@ -44,38 +44,25 @@ internal static class LevelBench
     /// <summary>The same without drawing: what is left is the game's own work.</summary>
     private static Row Unseen(string folder)
     {
-        using var host = new HeadlessHost(new HostOptions("Main", Content, folder));
+        using var host = new HeadlessHost(new HostOptions("Main", ContentFolder.Find(), folder));
         var player = BusyPlayer.Make();
         while (player.Moves < BusyPlayer.WarmUpMoves) host.Step();
         var watch = Stopwatch.StartNew();
         for (var i = 0; i < Frames; i++) host.Step();
         return new("the game's own work in a frame", watch.Elapsed.TotalMilliseconds / Frames, 4, "ms");
     }
-
-    private static string Content
-    {
-        get
-        {
-            var folder = AppContext.BaseDirectory;
-            while (!Directory.Exists(Path.Combine(folder, "content")))
-                folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("content");
-            return Path.Combine(folder, "content");
-        }
-    }
 }
 
 /// <summary>Opens the busy level and plays the best move as soon as the board waits.</summary>
 internal sealed class BusyPlayer : Component
 {
-    private const int Size = 9;
-
     // By then most effects have been seen once.
     public const int WarmUpMoves = 8;
 
     // The game may be on its way somewhere else: then it does not listen.
     private const float AskAgain = 2;
 
-    private readonly ZEraseMapData page = MakePage();
+    private readonly ZEraseMapData page = EndlessLevel.Make(colours: 4);
     private double nextAsk;
 
     public event Action? Begun;
@@ -112,18 +99,5 @@ internal sealed class BusyPlayer : Component
         if (Clock.Time < nextAsk) return;
         nextAsk = Clock.Time + AskAgain;
         ZEventManager.Instance.Send(EraseStartGame.Create(1, [page], new ZEraseMapExtraData(page, 1), null, ZGameMode.NORMAL, true));
-    }
-
-    private static ZEraseMapData MakePage()
-    {
-        var page = new ZEraseMapData { width = Size, height = Size, limit = 100_000 };
-        page.layers.Add(new() { layer = nameof(ZElementLayer.OBJECT), elements = [.. Enumerable.Repeat(nameof(ZElementName.RANDOM), Size * Size)] });
-        page.creators.Add(new()
-        {
-            elements = [.. Enumerable.Range(0, 4).Select(i => new ZEraseMapData.KeyValue { k = (ZElementName.NORMAL_A + i).ToString(), v = 1 })],
-        });
-        page.genPositions.AddRange(Enumerable.Range(0, Size).Select(x => new ZEraseMapData.GenPos { x = x, y = Size - 1 }));
-        page.targets.Add(new() { name = nameof(ZLvTarget.NORMAL_A), count = 1_000_000 });
-        return page;
     }
 }

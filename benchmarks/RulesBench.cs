@@ -22,7 +22,7 @@ internal static class RulesBench
     private static Row Speed()
     {
         ZEraseRandom.Seed(1);
-        var game = new SpeedGame(SixColours());
+        var game = new SpeedGame(EndlessLevel.Make(colours: 6));
         game.Play(WarmUpMoves);
         ZRuleClock.Reset();
         var seconds = game.Play(Moves);
@@ -47,20 +47,6 @@ internal static class RulesBench
                 Console.WriteLine($"  {seed + 1} games, {moves} moves");
         }
         return new($"faults in {Games} random games", faults, 0, "");
-    }
-
-    private static ZEraseMapData SixColours()
-    {
-        const int size = 9;
-        var page = new ZEraseMapData { width = size, height = size, limit = int.MaxValue };
-        page.layers.Add(new() { layer = nameof(ZElementLayer.OBJECT), elements = [.. Enumerable.Repeat(nameof(ZElementName.RANDOM), size * size)] });
-        page.creators.Add(new()
-        {
-            elements = [.. Enumerable.Range(0, 6).Select(i => new ZEraseMapData.KeyValue { k = (ZElementName.NORMAL_A + i).ToString(), v = 1 })],
-        });
-        page.genPositions.AddRange(Enumerable.Range(0, size).Select(x => new ZEraseMapData.GenPos { x = x, y = size - 1 }));
-        page.targets.Add(new() { name = nameof(ZLvTarget.NORMAL_A), count = 100_000_000 });
-        return page;
     }
 
     /// <summary>The bot plays on and on; only the rules are timed, not its thinking.</summary>

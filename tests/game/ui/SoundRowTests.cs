@@ -6,9 +6,9 @@ public sealed class SoundRowTests
     [Fact]
     public void Every_effect_has_a_row_that_tells_its_volume_and_when_to_load_it()
     {
-        var rows = GameTables.Loaded.GetAudio()!.entries.Select(row => row.Resource).ToHashSet();
+        var rows = GameTables.Loaded.GetAudio()!.entries.Select(row => row.Resource);
         var effects = Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Audios", "en"), "*.sound")
             .Select(file => Path.GetFileNameWithoutExtension(file)).Where(name => !name.StartsWith("music_"));
-        Assert.Empty(effects.Where(name => !rows.Contains(name)));
+        Assert.Empty(effects.Except(rows));
     }
 }

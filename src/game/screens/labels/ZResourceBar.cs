@@ -67,11 +67,13 @@ public sealed class ZResourceBar : Component
         ResourceBarType.Coin or ResourceBarType.Mushroom => static () =>
             ZEventManager.Instance.Send(EraseLevelPrepare.Create(ZGameRuntime.UserData.GetLevel(), false)),
         ResourceBarType.Energy => static () => ZUIManager.Instance.PushDialogIfNotExist("Main_Buy_Energy_Dialog"),
-        ResourceBarType.OwlCoin => static () =>
-        {
-            var finished = ZGameRuntime.UserData.GetFinishedLevel();
-            if (finished >= FirstDeepLevel) ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
-        },
+        ResourceBarType.OwlCoin => OpenDeepLevel,
         _ => null,
     };
+
+    private static void OpenDeepLevel()
+    {
+        var finished = ZGameRuntime.UserData.GetFinishedLevel();
+        if (finished >= FirstDeepLevel) ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
+    }
 }
