@@ -84,6 +84,21 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         Assert.Equal("Main_Energy_Recovery_Dialog", home.Top);
     }
 
+    [Fact]
+    public void What_calls_the_player_with_a_badge_has_something_for_him()
+    {
+        string[] badges = [.. Places.Select(place => place + "/plate"), .. Menu, "left/chest/root/open"];
+        home.Enter(35);
+        foreach (var path in badges)
+        {
+            if (!home.Dialog.Node.Find(path + "/badge")!.Object.ActiveInTree) continue;
+            Tap(path);
+            home.Game.Host.Play(1);
+            Assert.True(home.Top != "Main_Home_Dialog", path + " leads nowhere");
+            home.Enter(35);
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -149,7 +149,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         if (passLevelBtn is null) return;
         passLevelBtn.Active = canPass;
         if (passLevelRedPoint is not null)
-            passLevelRedPoint.Active = forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify;
+            passLevelRedPoint.Active = !ZComingSoon.IsAwaited(ZMenuButtonManager.MenuButtonId.Orvane_Deep)
+                && (forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify);
     }
 
     private void ShowTreasureChest()

@@ -19,7 +19,7 @@ public sealed class ZLevelChestIcon : ZComponentBase
     private void ShowIcon()
     {
         var next = ZLevelChestHelper.GetNextChest();
-        var waits = ZLevelChestHelper.HasChest();
+        var waits = ZLevelChestHelper.HasChest() && !ZComingSoon.IsAwaited("Main_Level_Chest_Dialog");
         open.Active = waits;
         close.Active = !waits;
         if (!waits && next is not null) ZLocalizeLabel.SetText(levelLabel, "TID_CODE_CHEST_OPEN_LEVEL", next.NeedLevel);

@@ -9,10 +9,21 @@ public static class ZComingSoon
     public static void KeepButton(ZGameEventComponent events, ZMenuButtonManager.MenuButtonId id, string feature) =>
         events.Listen<UserDataProps.Level>(_ => ZMenuButtonManager.Instance.SetVisible(id, ZNewFeatureHelper.IsFeatureUnlocked(feature)));
 
+    /// <summary>There is nothing to fetch behind this button yet: it carries no badge, whatever waits for the player.</summary>
+    public static bool IsAwaited(ZMenuButtonManager.MenuButtonId id) => id switch
+    {
+        ZMenuButtonManager.MenuButtonId.Improve => IsAwaited("Main_Improve_Dialog"),
+        ZMenuButtonManager.MenuButtonId.Orvane_Deep => IsAwaited("Main_Level_List_Dialog"),
+        ZMenuButtonManager.MenuButtonId.Bag => IsAwaited("Main_Bag_Dialog"),
+        _ => false,
+    };
+
+    public static bool IsAwaited(string dialog) => Assets.Load<Template>("Dialogs/" + dialog) is null;
+
     /// <summary>False, with the tip, for a dialog that is still to come.</summary>
     public static bool Has(string dialog)
     {
-        if (Assets.Load<Template>("Dialogs/" + dialog) is not null) return true;
+        if (!IsAwaited(dialog)) return true;
         Tip();
         return false;
     }
