@@ -99,6 +99,18 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         }
     }
 
+    [Fact]
+    public void The_back_key_leads_out_of_the_game()
+    {
+        home.Enter(8);
+        home.Game.Host.Press(Key.Escape);
+        home.Game.Host.Play(1);
+        Assert.Contains(home.Top, new[] { "Main_Setting_Dialog", "Main_Quit_Dialog" });
+        home.Game.Host.Press(Key.Escape);
+        home.Game.Host.Play(1);
+        Assert.Equal("Main_Home_Dialog", home.Top);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -33,7 +33,9 @@ public sealed class PromptTests : IDisposable
         Send(PromptShowImage.Create("good", null));
         _game.Host.Step();
         Assert.True(praise.Active);
+        Send(PromptShowImage.Create("good", null));
         ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        _game.Host.Step();
         Assert.False(praise.Active);
     }
 

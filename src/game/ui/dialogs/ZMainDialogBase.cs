@@ -11,6 +11,13 @@ public abstract class ZMainDialogBase : ZGameDialogBase
         if (fullScreenMask.Exists()) fullScreenMask.Active = enable;
     }
 
+    /// <summary>The back key opens the settings, where one can quit. Until they come it asks for that itself.</summary>
+    public override void OnBackKey()
+    {
+        if (ZComingSoon.IsAwaited("Main_Setting_Dialog")) GetEventComp().Send<GameAskForQuit>();
+        else base.OnBackKey();
+    }
+
     public void OnBag() => ZUIManager.Instance.PushDialogIfNotExist("Main_Bag_Dialog");
 
     public void OnSetting() => ZUIManager.Instance.PushDialogIfNotExist("Main_Setting_Dialog");

@@ -22,6 +22,7 @@ public sealed class ZImagePromptLayer : ZComponentBase
         // The layer lies over all dialogs: praise must not cover what the player has opened.
         GetEventComp().Listen<DialogPush>(_ =>
         {
+            _promptTextQueue.Clear();
             if (_target is { } shown) shown.Object.Active = false;
         });
     }
