@@ -42,17 +42,18 @@ public partial class ContentCheckTests
         Change("item", "Icon/Item/coin", "Icon/Item/lost");
         Change("item", "TID_ITEM_GEM_DESC", "TID_LOST");
         Change("daily_task", "\"dropid\":101", "\"dropid\":999999");
-        Change("times_price", "\"cost_gem\":15", "\"cost_gem\":\"15\"");
+        Change("times_price", "\"cost_gem\":15,\"new_cost_gem\"", "\"cost_gem\":\"15\",\"new_cost\"");
         var check = ContentCheck.Run(content.Path);
         Assert.Equal(
             [
+                "Table times_price, row 2, column new_cost: the table has no such column",
                 "Table times_price, row 2, column cost_gem: \"15\" is no whole number and counts as 0",
                 "Table item, row 2, column desc: there is no text \"TID_LOST\"",
                 "Table daily_task, row 1, column dropid: there is no drop 999999",
             ], check.Faults);
         Assert.Equal("table item, row 1, column icon", check.MissingFiles["pictures"]["Icon/Item/lost"]);
 
-        Change("times_price", "\"15\"", "15");
+        Change("times_price", "\"15\",\"new_cost\"", "15,\"new_cost_gem\"");
         Change("event", "]", "");
         File.Delete(FileOf("drop"));
         File.WriteAllText(FileOf("string_chs"), """[{"id":"A","value":"é"}]""", Encoding.Latin1);

@@ -7,7 +7,8 @@ namespace Orvane;
 
 /// <summary>
 /// One JSON object while it becomes a row. What a column can't hold is a fault that names table, row and column;
-/// a value of another kind than an int or text column expects counts as missing, with a warning.
+/// a value of another kind than an int or text column expects counts as missing, and a member that is no column
+/// is left out, each with a warning.
 /// </summary>
 public sealed class ZTableRow
 {
@@ -31,6 +32,8 @@ public sealed class ZTableRow
         foreach (var member in row.EnumerateObject())
         {
             var column = columns.IndexOf(member, next);
+            if (column < 0)
+                Log.Warning($"{Place(member.Name)}the table has no such column");
             if (column < 0 || _values[column].ValueKind != JsonValueKind.Undefined)
                 continue;
             next = column + 1;
