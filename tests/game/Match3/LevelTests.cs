@@ -7,7 +7,17 @@ public class LevelTests
 {
     private static readonly LevelFiles files = new(GameRun.Content);
 
-    public static TheoryData<string> Names => [.. ZTableManager.Instance.GetLevel().entries.SelectMany(files.Of)];
+    // Also asked for before any test has run.
+    public static TheoryData<string> Names
+    {
+        get
+        {
+            GameTables.Load();
+            return [.. ZTableManager.Instance.GetLevel().entries.SelectMany(files.Of)];
+        }
+    }
+
+    public LevelTests() => GameTables.Load();
 
     [Theory, MemberData(nameof(Names))]
     public void Every_level_can_be_played_and_won(string name)

@@ -135,7 +135,7 @@ public sealed partial class ZLevelCheck
     private void CheckCollection()
     {
         var config = _data.collectionTarget;
-        Need(config.isTarget && config.elements.Count > 0, "the animals of collectionTarget are missing");
+        Need(config.isTarget, "collectionTarget is off");
         Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave");
         var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
         Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators");

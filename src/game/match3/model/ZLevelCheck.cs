@@ -128,9 +128,11 @@ public sealed partial class ZLevelCheck
         {
             Need(list.elements.DistinctBy(e => e.k).Count() == list.elements.Count, "a drop list names a kind twice");
             Need(list.elements.TrueForAll(e => e.v >= 0), "a drop list has a negative weight");
-            Need(list.elements.TrueForAll(e => IsSmall(ZNames<ZElementName>.Parse(e.k))), "a drop list holds a piece larger than a cell");
+            Need(list.elements.TrueForAll(e => IsCoat(e.k) || CanDrop(ZNames<ZElementName>.Parse(e.k))), "a drop list holds what is no piece of one cell");
         }
-        Need(_data.prePlacedElement.TrueForAll(p => p.GetElements().TrueForAll(IsSmall)), "a piece larger than a cell can't be dropped first");
+        Need(_data.prePlacedElement.TrueForAll(p => p.GetElements().TrueForAll(k => !ZEraseDefine.IsFixedElement(k) || CanDrop(k))),
+            "only pieces of one cell can be dropped first");
+        Need(!_data.collectionTarget.isTarget || _data.collectionTarget.elements.Count > 0, "the animals of collectionTarget are missing");
 
         var dropped = Dropped().ToHashSet();
         var colours = dropped.Where(ZEraseDefine.IsNormalElement).Count();
@@ -139,7 +141,12 @@ public sealed partial class ZLevelCheck
             Need(_data.magicBoxCreator != null && HasWeight(_data.magicBoxCreator), "gift boxes need a list of what they give");
     }
 
-    private static bool HasWeight(ZEraseMapData.CreatorData list) => list.elements.Exists(e => e.v > 0 && !e.k.StartsWith("JELLY", StringComparison.Ordinal));
+    private static bool HasWeight(ZEraseMapData.CreatorData list) => list.elements.Exists(e => e.v > 0 && !IsCoat(e.k));
+    private static bool IsCoat(string kind) => kind.StartsWith("JELLY", StringComparison.Ordinal);
+
+    /// <summary>Anything else would leave its cell bare, and the generator would drop without end.</summary>
+    private static bool CanDrop(ZElementName kind) =>
+        ZEraseDefine.IsFixedElement(kind) && Row(kind) is { Layer: ZElementLayer.OBJECT, Width: 1, Height: 1 };
     private static bool IsSmall(ZElementName kind) => Row(kind) is not { } row || row.Width == 1 && row.Height == 1;
 
     /// <summary>What the generators of the page can drop.</summary>

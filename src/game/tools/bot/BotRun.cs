@@ -54,7 +54,7 @@ public sealed class BotRun(LevelFiles files, TextWriter output, TextWriter? prog
             var game = new ZBotTask(page, null, null, false);
             game.Run();
             won += game.isSuccess ? 1 : 0;
-            left += game.isSuccess ? game.leftMoveOrTime : 0;
+            left += game.isSuccess ? Math.Max(0, game.leftMoveOrTime) : 0;
             shuffles += game.shuffCount;
             endless += game.isEndless ? 1 : 0;
             progress?.Write($"\r{name}: {i + 1} of {games} ");
