@@ -34,9 +34,9 @@ internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposabl
         Board.InitMap([page]);
         Board.FullFillMap([Map]);
         Board.dropDriver.Init(Map, Board);
-        Board.prefinedAnim.Init(null, Runtime);
-        Board.prefinedAnim.SetCurrentMap(Map);
-        Flow = new(Runtime, Board.prefinedAnim, Board.animPlayer, this) { isEditor = true };
+        Board.predefinedAnim.Init(null, Runtime);
+        Board.predefinedAnim.SetCurrentMap(Map);
+        Flow = new(Runtime, Board.predefinedAnim, Board.animPlayer, this) { isEditor = true };
         Board.Object.Add<Ticker>().Flow = Flow;
         ZPlayedLevel.current = this;
         Flow.Start(Map, true);
@@ -58,7 +58,7 @@ internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposabl
     public ZEraseMapBoard Board { get; }
     public ZEraseRuntimeData Runtime { get; }
     public ZEraseFlow Flow { get; }
-    public ZPredefinedAnim Effects => Board.prefinedAnim;
+    public ZPredefinedAnim Effects => Board.predefinedAnim;
     public float FrameTime { get; }
     public bool? Won { get; private set; }
     public bool IsBonusOffered { get; private set; }

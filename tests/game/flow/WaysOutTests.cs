@@ -15,6 +15,8 @@ public sealed class WaysOutTests
         LoseAllMoves(person);
         person.Click("Game_Continue_Dialog", "panel/close");
         person.WaitUntil(() => Person.Sees == "Game_Lose_Restart_Dialog");
+        // The counters of the dialog stand where the pause button was.
+        person.WaitUntil(() => Scene.Find("pause")!.Node.Position.X > 1000, 1);
         person.Click("Game_Lose_Restart_Dialog", "panel/close");
         IsHome(person, failures: 1, isFailed: true);
     }

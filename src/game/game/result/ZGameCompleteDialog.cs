@@ -14,7 +14,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     private static readonly Vector2 _plusPlace = new(78.8f, -28.8f);
 
     private Action? callback;
-    private bool continueBreak, continueTaped;
+    private bool continueBreak, continueTapped;
     private ZEraseRuntimeData? runtimeData;
     private ZOrvaneTreasureChest? chestScript;
 
@@ -67,9 +67,9 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
             Leave();
             return;
         }
-        if (continueTaped)
+        if (continueTapped)
             return;
-        continueTaped = true;
+        continueTapped = true;
         chestScript?.PlayAdd();
         this.Delay(ChestDelay, () =>
         {

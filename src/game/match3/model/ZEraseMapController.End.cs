@@ -38,7 +38,7 @@ public sealed partial class ZEraseMapController
     public void ShowLevelSuccess(Action callback)
     {
         ZUIManager.Instance.ClearDialogsTillLevel(1);
-        _gameUI.ShowWon();
+        _gameUI.ShowOver();
         ((ZGameSuccessDialog)ZUIManager.Instance.PushDialog("Game_Success_Dialog")).Init(this, callback);
     }
 
@@ -58,6 +58,7 @@ public sealed partial class ZEraseMapController
         _hasFinishGame = true;
         if (!success)
         {
+            _gameUI.ShowOver();
             Send(EraseGameFinish.Create(eraseRuntime, false, option));
             return;
         }

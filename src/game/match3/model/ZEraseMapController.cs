@@ -95,7 +95,7 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
         _eraseMapBoard.SetMapContentHide(true);
 
         _animPlayer = _eraseMapBoard.animPlayer;
-        _predefinedAnim = _eraseMapBoard.prefinedAnim;
+        _predefinedAnim = _eraseMapBoard.predefinedAnim;
         _predefinedAnim.Init(_gameUI, eraseRuntime);
         _eraseMapBoard.dropDriver.Init(eraseMap, _eraseMapBoard);
         _eraseFlow = new(eraseRuntime, _predefinedAnim, _animPlayer, this) { isEditor = isEditor };

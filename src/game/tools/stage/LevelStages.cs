@@ -10,6 +10,7 @@ internal abstract class LevelStage(string template, string page = "first") : ISt
     public virtual void Prepare()
     {
         var user = ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
         foreach (var (booster, count) in new Dictionary<string, int> { ["in_one_erase"] = 3, ["in_line_erase_h"] = 2, ["in_line_erase_v"] = 1, ["in_bomb_set"] = 0 })
         {
             user.m3UserData.UnlockBooster(booster);

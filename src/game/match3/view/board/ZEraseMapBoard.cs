@@ -7,7 +7,7 @@ namespace ZMatch3;
 public partial class ZEraseMapBoard : Component
 {
     private ZEraseInputBoard? _input;
-    private ZPredefinedAnim? _prefinedAnim;
+    private ZPredefinedAnim? _predefinedAnim;
     private ZAnimationPlayer? _animPlayer;
     private ZEraseDropDriver? _dropDriver;
     private int _currentPage;
@@ -19,7 +19,7 @@ public partial class ZEraseMapBoard : Component
     private Vector3 _contentBasePos;
 
     public ZEraseInputBoard input => _input!;
-    public ZPredefinedAnim prefinedAnim => _prefinedAnim!;
+    public ZPredefinedAnim predefinedAnim => _predefinedAnim!;
     public ZAnimationPlayer animPlayer => _animPlayer!;
     public ZEraseDropDriver dropDriver => _dropDriver!;
     public float contentScale => _contentScale;
@@ -34,7 +34,7 @@ public partial class ZEraseMapBoard : Component
         _contentScale = 1;
         _animPlayer = Object.Get<ZAnimationPlayer>();
         _dropDriver = Object.Get<ZEraseDropDriver>();
-        _prefinedAnim = new(this);
+        _predefinedAnim = new(this);
         _input = Object.Below<ZEraseInputBoard>(inactive: true).First();
         _mapGrids = [Object.Below<ZEraseMapGrid>(inactive: true).First()];
     }

@@ -91,7 +91,7 @@ public sealed partial class ZEraseGroundView : Component
 
     public void RemoveWormHole(ZCoordinate co) => RemoveMarker(_wormHoles, co);
 
-    public void ClearWormWole()
+    public void ClearWormHole()
     {
         for (var x = 0; x < _wormHoles.GetLength(0); x++)
         {

@@ -71,7 +71,8 @@ public sealed partial class ZEraseGameDialog
         if (runtime.extraMapData is not { } extra)
             return;
         subscriptRoot.Active = extra.subscriptItemId > 0;
-        subscriptText.Text = "0";
+        // A further page goes on counting.
+        subscriptText.Text = subscriptCount.ToString();
     }
 
     private void CollectOneSubscript() => subscriptText.Text = (++subscriptCount).ToString();
