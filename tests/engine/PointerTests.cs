@@ -60,6 +60,19 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_broken_filter_or_handler_ends_nothing_but_its_own_call()
+    {
+        var field = stage.Rect("field", 100, 100).Add<InputField>();
+        field.Object.Add<Image>();
+        field.Object.Add<Broken>();
+        field.Changed += _ => throw new InvalidOperationException("handler");
+        Tapped(middle);
+        stage.Host.Type("ab");
+        Assert.Equal("ab", field.Text);
+        Assert.Equal(["InvalidOperationException: filter", "InvalidOperationException: handler"], stage.Play.Errors.Distinct());
+    }
+
+    [Fact]
     public void A_box_of_the_world_is_touched_only_where_no_graphic_lies()
     {
         var thing = new SceneObject("thing");
@@ -145,6 +158,11 @@ public sealed class PointerTests : IDisposable
         public void OnBeginDrag(PointerEvent e) => Note("begin", e);
         public void OnDrag(PointerEvent e) => Note("drag", e);
         public void OnEndDrag(PointerEvent e) => Note("end", e);
+    }
+
+    public sealed class Broken : TouchFilter
+    {
+        public override bool Catches(Vector2 screenPoint) => throw new InvalidOperationException("filter");
     }
 
     public sealed class RightHalf : TouchFilter

@@ -197,12 +197,26 @@ internal sealed class DrawingList
             {
                 CanvasGroup group => group.Alpha > 0,
                 Mask mask => mask.Node is not RectNode node || node.Contains(point),
-                TouchFilter filter => filter.Catches(point),
+                TouchFilter filter => Catches(filter, point),
                 _ => true,
             };
             if (!open) return false;
         }
         return true;
+    }
+
+    // A broken filter is as good as none.
+    private static bool Catches(TouchFilter filter, Vector2 point)
+    {
+        try
+        {
+            return filter.Catches(point);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e);
+            return true;
+        }
     }
 
     public Box? BoxAt(Vector2 world)

@@ -14,4 +14,16 @@ internal static class Safely
             Log.Error(e);
         }
     }
+
+    public static void Call<T>(Action<T>? action, T value)
+    {
+        try
+        {
+            action?.Invoke(value);
+        }
+        catch (Exception e)
+        {
+            Log.Error(e);
+        }
+    }
 }

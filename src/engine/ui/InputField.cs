@@ -40,7 +40,7 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
     /// <summary>The label follows the text here.</summary>
     protected override void OnLateFrame() => Show();
 
-    protected void RaiseChanged() => Changed?.Invoke(text);
+    protected void RaiseChanged() => Safely.Call(Changed, text);
 
     void IPointerDown.OnPointerDown(PointerEvent e)
     {

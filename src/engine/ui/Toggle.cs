@@ -16,7 +16,7 @@ public class Toggle : Button
             if (isOn == value || !value && IsLastOn) return;
             isOn = value;
             if (value) SwitchOthersOff();
-            Changed?.Invoke(value);
+            Safely.Call(Changed, value);
         }
     }
 
@@ -57,7 +57,7 @@ public class Toggle : Button
         {
             if (other == this || other.group != group || !other.isOn) continue;
             other.isOn = false;
-            other.Changed?.Invoke(false);
+            Safely.Call(other.Changed, false);
         }
     }
 }
