@@ -6,6 +6,9 @@ public sealed partial class ZPredefinedAnim
     // Of the time that something grows, until its view is there.
     private const float GROWN = 0.75f;
 
+    // Blades and drops that are in the air then still come down.
+    private const float COVER_REST = 0.35f;
+
     // A thrown thing lands a little before its time is over; in ticks: its shortest and longest flight.
     private const float LANDING = 0.05f;
     private const int LEAST_THROW = 35, MOST_THROW = 50;
@@ -57,7 +60,7 @@ public sealed partial class ZPredefinedAnim
         return Steps(() =>
         {
             begin?.Invoke();
-            FxWithDuration(fxName, e.coordinate, time);
+            FxWithDuration(fxName, e.coordinate, time + COVER_REST);
         }).Wait(time * GROWN).Call(() =>
         {
             CreateElementView(e);

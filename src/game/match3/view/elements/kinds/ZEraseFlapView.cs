@@ -3,7 +3,11 @@ namespace ZMatch3;
 /// <summary>A trapdoor: over its cell while active, else folded flat.</summary>
 public sealed class ZEraseFlapView : ZEraseElementView
 {
+    private const float OPEN_TIME = 0.22f, SHUT_TIME = 0.32f;
+
     private static readonly Vector3 folded = new(1, 0.1f, 1);
+
+    private Tween? _turn;
 
     [Authored] public SpriteView spriteRender { get; set; } = null!;
 
@@ -12,8 +16,16 @@ public sealed class ZEraseFlapView : ZEraseElementView
         base.InitElement(element);
         spriteRender.SortingLayer = ZEraseDefine.ORDER_LAYER_ELEMENT;
         SetElementImg(element, spriteRender);
-        SetActive(element.isActive);
+        _turn?.Kill();
+        spriteRender.Node.LocalScale = ScaleOf(element.isActive);
     }
 
-    public void SetActive(bool active) => spriteRender.Node.LocalScale = active ? Vector3.One : folded;
+    /// <summary>It folds up quickly; falling shut, it swings a little too far.</summary>
+    public void SetActive(bool active)
+    {
+        _turn?.Kill();
+        _turn = spriteRender.Node.ScaleTo(ScaleOf(active), active ? SHUT_TIME : OPEN_TIME).Eased(active ? Ease.OutBack() : Ease.InOutSine);
+    }
+
+    private static Vector3 ScaleOf(bool active) => active ? Vector3.One : folded;
 }
