@@ -2,6 +2,9 @@
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
+# What is freed after many pictures were drawn at once goes back to the system: 40 MB.
+export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=131072
+
 # Debian's packages.
 drawing=(libfontconfig1 fonts-dosis fonts-droid-fallback)
 window=(libgl1 libegl1 libgl1-mesa-dri)

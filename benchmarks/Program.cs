@@ -4,10 +4,10 @@ using Orvane.Benchmarks;
 var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
 {
     ("start", StartBench.Measure),
+    ("level", LevelBench.Measure),
     ("tables", TableBench.Measure),
     ("events", EventBench.Measure),
     ("frame", FrameBench.Measure),
-    ("level", LevelBench.Measure),
     ("rules", RulesBench.Measure),
 };
 
