@@ -100,6 +100,18 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     }
 
     [Fact]
+    public void The_tent_calls_while_the_gift_of_the_day_waits()
+    {
+        home.Enter(8);
+        ZNewTimeUtils.SyncNtpTime(ZGameConfig.BuildTime + 3600);
+        home.Enter(8);
+        var badge = home.Dialog.Node.Find("tent/plate/badge")!.Object;
+        Assert.True(badge.Active);
+        ZEventManager.Instance.Send<ClaimEnergyReward>();
+        Assert.False(badge.Active);
+    }
+
+    [Fact]
     public void The_back_key_leads_out_of_the_game()
     {
         home.Enter(8);

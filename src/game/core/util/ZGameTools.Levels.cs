@@ -76,8 +76,8 @@ public static partial class ZGameTools
     /// <summary>The play button of this level beckons. Levels 5 and 6 first teach something at home.</summary>
     public static bool NeedPlayHint(int level) => level switch
     {
-        5 => ZGameRuntime.UserData.introData.IsIntroFinished(IntroName.Intro_Improve_Unlock),
-        6 => ZGameRuntime.UserData.introData.IsIntroFinished(IntroName.Intro_Chest_Unlock),
+        5 => ZIntroHelper.IsOver(IntroName.Intro_Improve_Unlock),
+        6 => ZIntroHelper.IsOver(IntroName.Intro_Chest_Unlock),
         _ => level is >= 1 and <= 8,
     };
 

@@ -28,7 +28,7 @@ public sealed class ZNewFeatureLogic : ZLogicBase
     /// <summary>The badge of the tent: energy waits there, and the player knows the place.</summary>
     public static void NotifyTent() => ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Tent,
         ZGameRuntime.UserData.energyData.HasEnergyReward() && ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent)
-        && ZGameRuntime.UserData.introData.IsIntroFinished(IntroName.Intro_Level_List_Unlock));
+        && ZIntroHelper.IsOver(IntroName.Intro_Level_List_Unlock));
 
     private ZGameDialogBase? Announce()
     {

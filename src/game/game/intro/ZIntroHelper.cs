@@ -12,6 +12,10 @@ public static class ZIntroHelper
         set => _currentStep.Value = value;
     }
 
+    /// <summary>The player has seen a tutorial, or never will: there is none of that name.</summary>
+    public static bool IsOver(IntroName name) =>
+        ZGameRuntime.UserData.introData.IsIntroFinished(name) || Assets.Load<Template>("Prefabs/Intro/" + name) is null;
+
     /// <summary>
     /// The booster that a level introduces: one to choose before levels, or one to use in them. Empty when it has none.
     /// </summary>
