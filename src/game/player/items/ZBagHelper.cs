@@ -63,7 +63,7 @@ public static class ZBagHelper
     };
 
     /// <summary>Whether a tab of the bag holds such an item.</summary>
-    public static bool IsItemTypNeedRedPoint(ZMainBagDialog.ItemKind itemKind)
+    public static bool IsItemTypeNeedRedPoint(ZMainBagDialog.ItemKind itemKind)
     {
         foreach (var (itemId, count) in ZGameRuntime.UserData.otherItemData.itemDic)
         {

@@ -44,7 +44,7 @@ public sealed class ZBagLogic : ZLogicBase
     }
 
     private static void RefreshRedPoint() =>
-        ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Bag, ZBagHelper.IsItemTypNeedRedPoint(ZMainBagDialog.ItemKind.All));
+        ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Bag, ZBagHelper.IsItemTypeNeedRedPoint(ZMainBagDialog.ItemKind.All));
 
     // By type, the best of a type first.
     private static List<ZBagItemData> List(ZMainBagDialog.ItemKind kind)

@@ -57,7 +57,7 @@ public sealed class ZAdData(ZUserData userData) : IJsonUserData
         isReceivedIdfaReward = true;
     }
 
-    public void CleaIDFAData()
+    public void ClearIDFAData()
     {
         _freeAdEndTime = 0;
         isReceivedIdfaReward = false;
