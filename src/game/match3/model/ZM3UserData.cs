@@ -1,17 +1,14 @@
-using System.Text.Json.Nodes;
 using ZAntiCheat;
 
 namespace ZMatch3;
 
 /// <summary>The player's progress in the levels: boosters, stars, improved targets, wins and failures.</summary>
 /// <remarks>The names of the saved fields are the keys of the save file.</remarks>
-public sealed class ZM3UserData(ZUserData userData) : IJsonUserData
+public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(record)
 {
     private const int MaxTargetLevel = 30;
     private const int MasterLevelsKept = 50;
     private const int ScoresKept = 50;
-
-    private readonly ZUserDataSerializer<ZM3UserData> _serializer = new();
 
     [ZUserDataField] private Dictionary<string, ZObscuredInt> _booster = [];
     [ZUserDataField] private Dictionary<int, int> _levelStarDic = [];
@@ -59,14 +56,6 @@ public sealed class ZM3UserData(ZUserData userData) : IJsonUserData
 
     /// <summary>Normal levels drop easier pieces after repeated failures.</summary>
     public bool openProtectLevel { get => _openProtectLevel; set => _openProtectLevel = value; }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
-    }
 
     public int GetBoosterCount(string booster, bool isTemp) =>
         (isTemp ? _tempBooster : _booster).TryGetValue(booster, out var count) ? count : 0;
@@ -227,12 +216,6 @@ public sealed class ZM3UserData(ZUserData userData) : IJsonUserData
             _levelScores.RemoveAt(_levelScores.GetAt(0).Key == current ? 1 : 0);
         }
         _levelScores.TryAdd(levelId, score);
-        Save();
-    }
-
-    private void Store<T>(ref T field, T value)
-    {
-        field = value;
         Save();
     }
 

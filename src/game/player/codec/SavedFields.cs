@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Orvane;
@@ -7,14 +8,9 @@ internal enum SaveKind { Plain, Hidden, Record, Map, List }
 /// <summary>The fields of each record type that are saved, in the order of their declaration.</summary>
 internal static class SavedFields
 {
-    private static readonly Dictionary<Type, (FieldInfo Field, SaveKind Kind)[]> known = [];
+    private static readonly ConcurrentDictionary<Type, (FieldInfo Field, SaveKind Kind)[]> known = [];
 
-    public static (FieldInfo Field, SaveKind Kind)[] Of(Type record)
-    {
-        if (!known.TryGetValue(record, out var fields))
-            known[record] = fields = Find(record);
-        return fields;
-    }
+    public static (FieldInfo Field, SaveKind Kind)[] Of(Type record) => known.GetOrAdd(record, Find);
 
     private static (FieldInfo, SaveKind)[] Find(Type record)
     {

@@ -1,12 +1,8 @@
-using System.Text.Json.Nodes;
-
 namespace Orvane;
 
 /// <summary>What is known of one live event that has ever been open.</summary>
-public sealed class EventData(ZUserData userData) : IJsonUserData
+public sealed class EventData(ZUserData record) : ZUserDataPart<EventData>(record)
 {
-    private readonly ZUserDataSerializer<EventData> _serializer = new();
-
     [ZUserDataField] private int _eventId;
     [ZUserDataField] private int _state;
     [ZUserDataField] private int _uniqueId;
@@ -26,18 +22,4 @@ public sealed class EventData(ZUserData userData) : IJsonUserData
 
     /// <summary>Server time in Unix seconds at which a newcomer's run began; -1 for a run by the calendar.</summary>
     public int StartTime { get => _startTime; set => Store(ref _startTime, value); }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
-    }
-
-    private void Store<T>(ref T field, T value)
-    {
-        field = value;
-        userData.NotifyDataChange();
-    }
 }

@@ -1,14 +1,11 @@
-using System.Text.Json.Nodes;
 using ZAntiCheat;
 
 namespace Orvane;
 
 /// <summary>How many videos the player watched, and until when no interstitial is shown.</summary>
-public sealed class ZAdData(ZUserData userData) : IJsonUserData
+public sealed class ZAdData(ZUserData record) : ZUserDataPart<ZAdData>(record)
 {
     private const int IdfaRewardSeconds = 86400;
-
-    private readonly ZUserDataSerializer<ZAdData> _serializer = new();
 
     [ZUserDataField] private Dictionary<string, ZObscuredInt> _watchVideoTimes = [];
     [ZUserDataField] private bool _isReward0Cpa = false;
@@ -69,19 +66,5 @@ public sealed class ZAdData(ZUserData userData) : IJsonUserData
         _watchVideoTimes.Clear();
         userData.NotifyDataChange();
         ZEventManager.Instance?.Send(RvWatchTimesChanged.Create());
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
-    }
-
-    private void Store<T>(ref T field, T value)
-    {
-        field = value;
-        userData.NotifyDataChange();
     }
 }

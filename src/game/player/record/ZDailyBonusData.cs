@@ -1,15 +1,11 @@
-using System.Text.Json.Nodes;
-
 namespace Orvane;
 
 /// <summary>How far the player is in the seven days of the login bonus.</summary>
-public sealed class ZDailyBonusData(ZUserData userData) : IJsonUserData
+public sealed class ZDailyBonusData(ZUserData record) : ZUserDataPart<ZDailyBonusData>(record)
 {
     public const int Max_Day = 7;
 
     private const int RewardSets = 4;
-
-    private readonly ZUserDataSerializer<ZDailyBonusData> _serializer = new();
 
     [ZUserDataField] private int _currentDay;
     [ZUserDataField] private int _rewardDay;
@@ -52,13 +48,5 @@ public sealed class ZDailyBonusData(ZUserData userData) : IJsonUserData
             return;
         }
         userData.NotifyDataChange();
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
     }
 }

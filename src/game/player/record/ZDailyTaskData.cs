@@ -1,13 +1,10 @@
-using System.Text.Json.Nodes;
 using ZAntiCheat;
 
 namespace Orvane;
 
 /// <summary>The progress of the daily tasks and of the activity bars of the day and the week.</summary>
-public sealed class ZDailyTaskData(ZUserData userData) : IJsonUserData
+public sealed class ZDailyTaskData(ZUserData record) : ZUserDataPart<ZDailyTaskData>(record)
 {
-    private readonly ZUserDataSerializer<ZDailyTaskData> _serializer = new();
-
     [ZUserDataField] private int _dayId;
     [ZUserDataField] private int _weekId;
     [ZUserDataField] private Dictionary<int, int> _progress = [];
@@ -91,14 +88,6 @@ public sealed class ZDailyTaskData(ZUserData userData) : IJsonUserData
     public bool ClaimDailyChest(int chestId) => Claim(_claimedDailyChests, chestId);
 
     public bool ClaimWeeklyChest(int chestId) => Claim(_claimedWeeklyChests, chestId);
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
-    }
 
     private bool Claim(List<int> claimed, int id)
     {

@@ -1,12 +1,8 @@
-using System.Text.Json.Nodes;
-
 namespace Orvane;
 
 /// <summary>The tutorials this player has finished, in the order they finished.</summary>
-public sealed class ZIntroData(ZUserData userData) : IJsonUserData
+public sealed class ZIntroData(ZUserData record) : ZUserDataPart<ZIntroData>(record)
 {
-    private readonly ZUserDataSerializer<ZIntroData> _serializer = new();
-
     [ZUserDataField] private List<string> _finishedIntroList = [];
 
     public void FinishIntro(IntroName introName)
@@ -34,13 +30,5 @@ public sealed class ZIntroData(ZUserData userData) : IJsonUserData
     {
         _finishedIntroList.Clear();
         userData.NotifyDataChange();
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
     }
 }

@@ -1,12 +1,8 @@
-using System.Text.Json.Nodes;
-
 namespace Orvane;
 
 /// <summary>Which level chests were opened, and how often. A chest is known by the player level it needs.</summary>
-public sealed class ZLevelChestData(ZUserData userData) : IJsonUserData
+public sealed class ZLevelChestData(ZUserData record) : ZUserDataPart<ZLevelChestData>(record)
 {
-    private readonly ZUserDataSerializer<ZLevelChestData> _serializer = new();
-
     [ZUserDataField] private int _claimedLevel;
     [ZUserDataField] private Dictionary<int, int> _claimedCounts = [];
 
@@ -28,13 +24,5 @@ public sealed class ZLevelChestData(ZUserData userData) : IJsonUserData
     {
         _claimedCounts.Clear();
         userData.NotifyDataChange();
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
     }
 }

@@ -1,13 +1,10 @@
-using System.Text.Json.Nodes;
 using ZAntiCheat;
 
 namespace Orvane;
 
 /// <summary>The player's mushrooms and rewards in the running mushroom event.</summary>
-public sealed class ZMushroomData(ZUserData userData) : IJsonUserData
+public sealed class ZMushroomData(ZUserData record) : ZUserDataPart<ZMushroomData>(record)
 {
-    private readonly ZUserDataSerializer<ZMushroomData> _serializer = new();
-
     [ZUserDataField] private ZObscuredInt _mushroomCount = 0;
     [ZUserDataField] private ZObscuredInt _mushroomTotalCount = 0;
     [ZUserDataField] private List<int> _claimedRewards = [];
@@ -73,20 +70,6 @@ public sealed class ZMushroomData(ZUserData userData) : IJsonUserData
         _isBoughtIap = false;
         _mushroomCount = 0;
         _mushroomTotalCount = 0;
-        userData.NotifyDataChange();
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
-    }
-
-    private void Store<T>(ref T field, T value)
-    {
-        field = value;
         userData.NotifyDataChange();
     }
 }

@@ -3,11 +3,9 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>The player's walk through the treasure world: 15 steps, four chests and a bonus that grows with each win.</summary>
-public sealed class ZOrvaneTreasureData(ZUserData userData) : IJsonUserData
+public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvaneTreasureData>(record)
 {
     private const int BonusPerStep = 20;
-
-    private readonly ZUserDataSerializer<ZOrvaneTreasureData> _serializer = new();
 
     [ZUserDataField] private int _level;
     [ZUserDataField] private List<int> _levelsSelected = [];
@@ -121,15 +119,11 @@ public sealed class ZOrvaneTreasureData(ZUserData userData) : IJsonUserData
         userData.NotifyDataChange();
     }
 
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
     /// <summary>An attempt that was running when the game ended counts as lost, once.</summary>
-    public void FromJson(JsonObject? json)
+    public override void FromJson(JsonObject? json)
     {
-        if (json is null)
-            return;
-        _serializer.FromJson(this, json);
-        if (_tempReduceRewardRate > 0)
+        base.FromJson(json);
+        if (json is not null && _tempReduceRewardRate > 0)
             FailedLevel();
     }
 
@@ -137,11 +131,5 @@ public sealed class ZOrvaneTreasureData(ZUserData userData) : IJsonUserData
     {
         _rewardRate = Math.Max(0, _rewardRate - Math.Max(0, _tempReduceRewardRate));
         _tempReduceRewardRate = 0;
-    }
-
-    private void Store<T>(ref T field, T value)
-    {
-        field = value;
-        userData.NotifyDataChange();
     }
 }

@@ -1,14 +1,10 @@
-using System.Text.Json.Nodes;
-
 namespace Orvane;
 
 /// <summary>When the owl shop was refreshed last. Its offers follow from the day, so they are not kept.</summary>
-public sealed class ZOwlShopData(ZUserData userData) : IJsonUserData
+public sealed class ZOwlShopData(ZUserData record) : ZUserDataPart<ZOwlShopData>(record)
 {
     private const int NeverRefreshed = 0;
     private const int RefreshedWithoutTime = 1;
-
-    private readonly ZUserDataSerializer<ZOwlShopData> _serializer = new();
 
     [ZUserDataField] private List<ShopItem> _coinShop = [];
     [ZUserDataField] private List<ShopItem> _owlCoinShop = [];
@@ -30,14 +26,6 @@ public sealed class ZOwlShopData(ZUserData userData) : IJsonUserData
         _gemShop.Clear();
         _id = ZNewTimeUtils.isTimeValid ? Today() : RefreshedWithoutTime;
         userData.NotifyDataChange();
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
     }
 
     private static int Today() => ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());

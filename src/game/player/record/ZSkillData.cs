@@ -3,10 +3,8 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>The skills won by improving targets. Targets and skills are kept by name.</summary>
-public sealed class ZSkillData(ZUserData userData) : IJsonUserData
+public sealed class ZSkillData(ZUserData record) : ZUserDataPart<ZSkillData>(record)
 {
-    private readonly ZUserDataSerializer<ZSkillData> _serializer = new();
-
     [ZUserDataField] private Dictionary<string, List<SkillDataItem>> _skillDic = [];
     [ZUserDataField] private Dictionary<string, int> _unlockSkillFailedDic = [];
     [ZUserDataField] private int _improveTimes;
@@ -77,14 +75,6 @@ public sealed class ZSkillData(ZUserData userData) : IJsonUserData
     }
 
     public void Save() => userData.NotifyDataChange();
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
-    }
 
     /// <summary>Gives a target one more skill of level 1; false when all its places are taken.</summary>
     internal bool AddSkill(string target, string skillType)

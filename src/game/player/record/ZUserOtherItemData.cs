@@ -1,13 +1,10 @@
-using System.Text.Json.Nodes;
 using ZAntiCheat;
 
 namespace Orvane;
 
 /// <summary>The counts of all items that are neither a currency nor a booster. What is not held has no entry.</summary>
-public sealed class ZUserOtherItemData(ZUserData userData) : IJsonUserData
+public sealed class ZUserOtherItemData(ZUserData record) : ZUserDataPart<ZUserOtherItemData>(record)
 {
-    private readonly ZUserDataSerializer<ZUserOtherItemData> _serializer = new();
-
     [ZUserDataField] private Dictionary<int, ZObscuredInt> _itemDic = [];
 
     public Dictionary<int, ZObscuredInt> itemDic => _itemDic;
@@ -29,13 +26,5 @@ public sealed class ZUserOtherItemData(ZUserData userData) : IJsonUserData
     {
         _itemDic.Clear();
         userData.NotifyDataChange();
-    }
-
-    public JsonObject ToJson() => _serializer.ToJson(this);
-
-    public void FromJson(JsonObject? json)
-    {
-        if (json is not null)
-            _serializer.FromJson(this, json);
     }
 }
