@@ -163,6 +163,8 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     [Fact]
     public void The_owl_sleeps_until_its_shop_opens_and_greets_no_more_than_once_a_moment()
     {
+        // It looks at the player's level when it comes into sight.
+        ZEventManager.Instance.Send(HideOrvane.Create(false));
         home.Enter(8);
         var owl = Scene.Find("Orvane")!.Below<ZOrvaneOwl>().First();
         Assert.Equal(ZOrvaneOwl.OwlState.Sleep, owl.State);
