@@ -101,6 +101,7 @@ public class HastyPlayTests
             var hints = board.Map.GetAllHintMoves();
             if (hints.Count > 0 && board.Flow.operatableWhileSegmentsNotEmpty)
                 Try(board, hints[SharedRandom.Range(0, hints.Count)]);
+            StrainEverywhere(board);
             board.Play(SharedRandom.Range(0.05f, 0.5f));
         }
         board.Settle().Play(Aftermath);
@@ -125,6 +126,16 @@ public class HastyPlayTests
         Assert.True(board.Won);
         BoardViews.AssertAtRest(board.Map, board.Board);
         Assert.Empty(board.Game.Errors);
+    }
+
+    /// <summary>Drags every piece that can't go up just now: it may fall before it is back in its place.</summary>
+    private static void StrainEverywhere(PlayedBoard board)
+    {
+        foreach (var cell in board.Map.cells)
+        {
+            if (cell is { IsSwapping: false } && !board.Map.CanSwap(cell.coordinate, cell.coordinate + ZDirection.TOP))
+                board.Board.animPlayer.AddAnim(board.Board.predefinedAnim.InValidMove(cell.coordinate, ZDirection.TOP));
+        }
     }
 
     private static bool Try(PlayedBoard board, HintMove move) =>

@@ -9,12 +9,13 @@ public class LevelFileTests
     public void Absent_keys_keep_their_defaults()
     {
         var page = ZEraseMapData.FromJson("""
-            {"version": 1, "limit": 30, "unknown": [1], "creators": null, "cellWeightConfig": {"special1": 5, "special1Cells": [{"x": 2, "y": 2}]},
+            {"version": 1, "limit": 30, "unknown": [1], "creators": null, "targets": [null], "cellWeightConfig": {"special1": 5, "special1Cells": [{"x": 2, "y": 2}]},
              "layers": [{"layer": "OBJECT", "elements": ["NORMAL_A"], "eleParams": null}]}
             """);
         Assert.Equal((3, 11, 9, ZMapMode.MOVE, 30, -1), (page.version, page.width, page.height, page.mode, page.limit, page.jamBagCountLimit));
         Assert.Equal((0, 10, 10), (page.itemBoosterConfig.normal, page.cellWeightConfig.normal, page.giftBoxWeightConfig.normal));
         Assert.Empty(page.creators);
+        Assert.Equal("", page.targets[0].name);
         Assert.Empty(page.layers[0].eleParams);
 
         var weights = page.cellWeightConfig.MakeGrid(page.width, page.height);

@@ -31,36 +31,38 @@ public sealed partial class ZEraseMapData
     /// <summary>A null in the file means the default.</summary>
     private void FillAbsent()
     {
-        layers ??= [];
+        layers = FillAbsent(layers);
         foreach (var layer in layers)
         {
             layer.elements ??= [];
             layer.eleParams ??= [];
         }
-        prePlacedElement ??= [];
+        prePlacedElement = FillAbsent(prePlacedElement);
         foreach (var column in prePlacedElement)
             column.elements ??= [];
-        creators ??= [];
+        creators = FillAbsent(creators);
         foreach (var creator in creators)
-            creator.elements ??= [];
+            creator.elements = FillAbsent(creator.elements);
         if (magicBoxCreator != null)
-            magicBoxCreator.elements ??= [];
-        genPositions ??= [];
-        targets ??= [];
+            magicBoxCreator.elements = FillAbsent(magicBoxCreator.elements);
+        genPositions = FillAbsent(genPositions);
+        targets = FillAbsent(targets);
         collectionTarget ??= new();
         collectionTarget.elements ??= [];
         collectionTarget.genPos ??= [];
         collectionTarget.collectPos ??= [];
-        wormHole ??= [];
+        wormHole = FillAbsent(wormHole);
         itemBoosterConfig = FillAbsent(itemBoosterConfig ?? new());
         cellWeightConfig = FillAbsent(cellWeightConfig ?? new() { normal = 10, special1 = 1 });
         collectionWeightConfig = FillAbsent(collectionWeightConfig ?? new() { normal = 10, special1 = 1 });
         giftBoxWeightConfig = FillAbsent(giftBoxWeightConfig ?? new() { normal = 10, special1 = 1 });
         introCells ??= [];
-        ropeList ??= [];
+        ropeList = FillAbsent(ropeList);
         foreach (var rope in ropeList)
             rope.ropeCells ??= [];
     }
+
+    private static List<T> FillAbsent<T>(List<T>? records) where T : class, new() => records?.ConvertAll(r => r ?? new()) ?? [];
 
     private static ItemBoosterConfig FillAbsent(ItemBoosterConfig config)
     {

@@ -89,14 +89,15 @@ public sealed partial class ZPredefinedAnim
 
     public IEraseAnim? InValidMoveAnim(ZEraseElement? element, ZDirection dir)
     {
-        if (_isEmptyAnim || element?.elementView is not { } view)
+        if (_isEmptyAnim || element?.elementView is not { } view || element.dropInfo.hasMove)
             return null;
-        var home = element.coordinate.ToMapPosition();
+        var cell = element.coordinate;
+        var home = cell.ToMapPosition();
         var way = ZEraseDefine.DirectionToVec(dir);
         return Anim(Steps()
-            .Append(view.Slide(home + 15 * way, 0.09f).Eased(Ease.OutCubic))
-            .Append(view.Slide(home - 5 * way, 0.15f).Eased(Ease.InOutSine))
-            .Append(view.Slide(home, 0.15f).Eased(Ease.InOutSine)));
+            .Append(view.Slide(home + 15 * way, 0.09f, cell).Eased(Ease.OutCubic))
+            .Append(view.Slide(home - 5 * way, 0.15f, cell).Eased(Ease.InOutSine))
+            .Append(view.Slide(home, 0.15f, cell).Eased(Ease.InOutSine)));
     }
 
     /// <summary>What lies on top of a cell answers a touch.</summary>

@@ -21,13 +21,14 @@ internal static class ZViewTweens
     }
 
     /// <summary>Moves the piece over the board, in board units.</summary>
-    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration)
+    /// <param name="cell">Only while the piece belongs there: once it falls or is swapped, others move it.</param>
+    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration, ZCoordinate? cell = null)
     {
         var use = view.useNumber;
         Vector3? start = null;
         return Tween.Run(0f, 1f, duration, t =>
         {
-            if (!view.IsUse(use))
+            if (!view.IsUse(use) || cell is { } home && view.element?.coordinate != home)
                 return;
             start ??= view.Node.LocalPosition;
             view.Node.LocalPosition = start.Value + (new Vector3(end, start.Value.Z) - start.Value) * t;
