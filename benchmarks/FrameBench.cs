@@ -88,17 +88,20 @@ internal sealed class Meter : Component
     public double Work => At(free, 0.5);
     public double Bytes { get; private set; }
 
+    /// <summary>Memory that only the measuring allocates, as a player who looks for a move.</summary>
+    public long OwnBytes { get; set; }
+
     protected override void OnFrame()
     {
         var now = Stopwatch.GetTimestamp();
         var passed = Stopwatch.GetElapsedTime(last, now).TotalMilliseconds;
         last = now;
         frame++;
-        if (frame == WarmUp) bytes = GC.GetTotalAllocatedBytes();
+        if (frame == WarmUp) bytes = GC.GetTotalAllocatedBytes() - OwnBytes;
         else if (frame is > WarmUp and <= WarmUp + Frames) paced.Add(passed);
         if (frame == WarmUp + Frames)
         {
-            Bytes = (double)(GC.GetTotalAllocatedBytes() - bytes) / Frames;
+            Bytes = (double)(GC.GetTotalAllocatedBytes() - OwnBytes - bytes) / Frames;
             ((DesktopHost)Host.Current).DrawsAll = true;
             Host.Current.Paced = false;
         }

@@ -89,9 +89,17 @@ internal sealed class BusyPlayer : Component
         if (level.appearAnimPlaying || level.eraseFlow is not { } flow) return;
         LongestChain = Math.Max(LongestChain, flow.autoEraseRound);
         if (!flow.isWaitingForInput || !level.canOperate || flow.timeline.AllSegmentCount() > 1) return;
-        if (level.eraseMap.GetHintMove(level.eraseRuntime) is not { } move) return;
+        if (FindMove(level) is not { } move) return;
         var done = move.cos.Count == 1 ? level.DoubleTap(move.cos[0]) : level.Swap(move.from, move.to);
         if (done && ++Moves == WarmUpMoves) Begun?.Invoke();
+    }
+
+    private HintMove? FindMove(ZEraseMapController level)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var move = level.eraseMap.GetHintMove(level.eraseRuntime);
+        if (Object.Get<Meter>() is { } meter) meter.OwnBytes += GC.GetAllocatedBytesForCurrentThread() - before;
+        return move;
     }
 
     private void Ask()
