@@ -77,7 +77,8 @@ public sealed class ParticleView : Renderer, IAnimated
 
     public void Emit(int count)
     {
-        for (var i = 0; i < count; i++) Bear(0);
+        // Each flies in its own part of the circle: chance alone leaves a burst lopsided.
+        for (var i = 0; i < count; i++) Bear(0, (i + random.NextSingle()) / count);
     }
 
     /// <param name="below">With the particles of all objects below.</param>
@@ -146,13 +147,14 @@ public sealed class ParticleView : Renderer, IAnimated
         if (seconds <= 0 || Rate <= 0) return;
         owed += seconds * Rate;
         // Spread over the frame, so that a fast emitter leaves no clusters.
-        for (; owed >= 1; owed--) Bear(delta * Math.Min(1, (owed - 1) / (seconds * Rate)));
+        for (; owed >= 1; owed--) Bear(delta * Math.Min(1, (owed - 1) / (seconds * Rate)), random.NextSingle());
     }
 
-    private void Bear(float age)
+    /// <param name="turn">0 to 1: the direction within <see cref="Angle"/>.</param>
+    private void Bear(float age, float turn)
     {
         if (count == particles.Length) Array.Resize(ref particles, Math.Max(16, count * 2));
-        var way = Pick(Angle) * (MathF.PI / 180);
+        var way = float.Lerp(Angle.X, Angle.Y, turn) * (MathF.PI / 180);
         var from = area.Length switch
         {
             0 => Vector2.Zero,

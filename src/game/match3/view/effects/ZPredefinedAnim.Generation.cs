@@ -77,7 +77,7 @@ public sealed partial class ZPredefinedAnim
     public IEraseAnim? CollectionGen(ZEraseElement e, ZCoordinate co, ZElementName gen, out int delay) =>
         Throw(e, co, gen, "FX_collection_gen", "m_drop_basket", out delay, () => PlayElementTap(co), () =>
         {
-            FxWithDuration("FX_tishi", co, 2, 0, fx => ScaleParticle(fx, 1));
+            FxWithDuration("FX_tishi", co, 2, 0, ringOnly);
             PlayAudio("m_drop_landing");
         });
 
@@ -89,6 +89,13 @@ public sealed partial class ZPredefinedAnim
             if (_eraseMap?.GetTopElement(co) is { elementView: { } view } top && top.name == gen)
                 view.PlayAnimation("item_change", 0);
         }, () => PlayAudio("m3_combine"));
+
+    // What has landed is there to be seen: no mark on its face.
+    private static readonly Action<SceneObject> ringOnly = fx =>
+    {
+        if (fx.Node.Find("aim") is { } aim)
+            aim.Object.Active = false;
+    };
 
     private ZTweenAnim? Throw(ZEraseElement e, ZCoordinate co, ZElementName gen, string fxName, string soundName, out int delay, Action land, Action end)
     {

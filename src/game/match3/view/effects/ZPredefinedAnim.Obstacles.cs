@@ -3,7 +3,7 @@ namespace ZMatch3;
 // Obstacles with a life of their own.
 public sealed partial class ZPredefinedAnim
 {
-    private const float FRUIT_BURST_SCALE = 1.3f;
+    private const float FRUIT_BURST_SCALE = 1.3f, FREEZE_TIME = 2;
 
     /// <summary>An iceberg freezes a cell over.</summary>
     public IEraseAnim? Iceberg(ZEraseElement e, ZCoordinate co)
@@ -13,7 +13,9 @@ public sealed partial class ZPredefinedAnim
         if (e.elementView?.Object.Get<ClipPlayer>() is { } iceberg)
             iceberg.Play("Iceberg_Trigger");
         PlayAudio("m_ice_make");
-        FxWithDuration("FX_ice_berg", co, 2);
+        // The coat belongs to the piece, which may fall before it has closed.
+        var piece = _eraseMap?.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER);
+        FxWithDuration("FX_ice_berg", co, FREEZE_TIME, 0, fx => fx.Node.DoFollow(piece, FREEZE_TIME));
         return null;
     }
 

@@ -52,6 +52,13 @@ public static class ZEraseTweenExtension
         }).On(tr);
     }
 
+    /// <summary>Stays on a piece that may be moving, as long as it is on the board.</summary>
+    public static Tween DoFollow(this Node tr, ZEraseElement? target, float duration) => Tween.Run(0f, 1f, duration, _ =>
+    {
+        if (target is { currentCell: not null, elementView: { } view })
+            tr.LocalPosition = view.Node.LocalPosition;
+    }).On(tr);
+
     /// <summary>Fades a text's outline and keeps its colour.</summary>
     public static Tween DoFade(this Outline outline, float endValue, float duration)
     {
