@@ -31,17 +31,19 @@ public class EffectTests
     }
 
     [Theory]
-    [InlineData(30)]
-    [InlineData(60)]
-    [InlineData(144)]
-    public void A_piece_bursts_as_the_rocket_passes(int frameRate)
+    [InlineData("[-] c", 30)]
+    [InlineData("[-] c", 60)]
+    [InlineData("[-] c", 144)]
+    [InlineData("[-] (*)", 30)]
+    [InlineData("[-] (*)", 144)]
+    public void A_piece_bursts_as_the_rocket_passes(string launch, int frameRate)
     {
-        using var board = PlayedBoard.Start("""
+        using var board = PlayedBoard.Start($"""
             a b c d e a b c d
-            [-] c d e a b c d e
+            {launch} d e a b c d e
             d e a c b d a b c
             """, frameRate: frameRate);
-        var row = Enumerable.Range(1, 8).ToDictionary(x => x, x => board.Map.GetElement(new(x, 1), ZElementLayer.OBJECT, ZCellShape.CENTER)!);
+        var row = Enumerable.Range(2, 7).ToDictionary(x => x, x => board.Map.GetElement(new(x, 1), ZElementLayer.OBJECT, ZCellShape.CENTER)!);
         board.Begin();
         for (var time = 0f; row.Count > 0 && time < 2; time += board.FrameTime)
         {

@@ -82,9 +82,11 @@ public sealed partial class ZPredefinedAnim
     /// <summary>A diamond is hit or has reached its goal.</summary>
     public IEraseAnim? FishCollect(ZEraseElement e, float delay) => _isEmptyAnim ? null : Anim(Steps().Wait(delay).Call(() =>
     {
+        // It stays until its copy is there: it must not blink.
         if (HasTarget(ZLvTarget.DIAMOND))
-            CollectTarget(e, "fish_collect", false, 0);
-        ReleaseElementView(e);
+            CollectTarget(e, "fish_collect", true, 0);
+        else
+            ReleaseElementView(e);
     }));
 
     /// <summary>An animal leaves the board.</summary>

@@ -39,11 +39,17 @@ public sealed partial class ZPredefinedAnim
     // ... and shines brighter.
     private const float COMBO_LIGHT = 0.09f;
 
-    private void ShowBurst(ZEraseElement e, float delay, int combo) => FxWithDuration("fx_erase_A", e.coordinate, 1, delay, fx =>
+    private void ShowBurst(ZEraseElement e, float delay, int combo)
     {
-        fx.Get<ZFxColors>()?.Show(e.color);
-        fx.Node.LocalScale = new(1 + COMBO_LIGHT * (Math.Clamp(combo, 1, eraseSounds.Length) - 1));
-    });
+        // Where the piece is seen: it may be falling, or have melted into another one beside its cell.
+        var place = e.elementView?.Node.LocalPosition ?? new(e.coordinate.ToMapPosition(), 0);
+        FxWithDuration("fx_erase_A", e.coordinate, 1, delay, fx =>
+        {
+            fx.Get<ZFxColors>()?.Show(e.color);
+            fx.Node.LocalPosition = place;
+            fx.Node.LocalScale = new(1 + COMBO_LIGHT * (Math.Clamp(combo, 1, eraseSounds.Length) - 1));
+        });
+    }
 
     /// <summary>A matched or hit piece.</summary>
     /// <param name="combo">Its place in a run of quick matches.</param>
@@ -62,7 +68,8 @@ public sealed partial class ZPredefinedAnim
             return null;
         var steps = Steps().Wait(delay).Call(() =>
         {
-            ShowBurst(e, 0.05f, combo);
+            // What is hit between two matches belongs to no run, whatever the last one was.
+            ShowBurst(e, 0.05f, isPatternMatch ? combo : 1);
             ShowScoreHUD(e.coordinate, ScoreOf(e.name));
         });
         AppendCommonErase(e, steps);

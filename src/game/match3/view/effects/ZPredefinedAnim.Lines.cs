@@ -150,6 +150,8 @@ public sealed partial class ZPredefinedAnim
             return null;
         var c = center.coordinate;
         var wait = Timing.LINE_ERASE_THREE_WAIT_SEG * Timing.SecPerSeg;
+        // So soon after the launch the first pieces burst: these rockets don't warm up like those of a single piece.
+        var rocketWait = Timing.JAM_GEN_PRE_SEG * Timing.SecPerSeg;
         return Anims(Steps(() => FxWithDuration("FX_QY_heng_bao", c, 2)).Wait(wait).Call(() =>
         {
             for (var k = 0; k < 3; k++)
@@ -157,7 +159,7 @@ public sealed partial class ZPredefinedAnim
                 var start = new ZCoordinate(c.x, c.y - 1 + k);
                 if (!IsOnPage(start))
                     continue;
-                RocketLineH(start, new(edges[0, k], start.y), new(edges[1, k], start.y), RocketWait, -1)?.Play();
+                RocketLineH(start, new(edges[0, k], start.y), new(edges[1, k], start.y), rocketWait, -1)?.Play();
                 PushByThree(start, ZDirection.LEFT, c.x - edges[0, k], k, true);
                 PushByThree(start, ZDirection.RIGHT, edges[1, k] - c.x, k, false);
             }
@@ -170,7 +172,7 @@ public sealed partial class ZPredefinedAnim
                 var start = new ZCoordinate(c.x - 1 + k, c.y);
                 if (!IsOnPage(start))
                     continue;
-                RocketLineV(start, new(start.x, edges[3, k]), new(start.x, edges[2, k]), RocketWait, -1)?.Play();
+                RocketLineV(start, new(start.x, edges[3, k]), new(start.x, edges[2, k]), rocketWait, -1)?.Play();
                 PushByThree(start, ZDirection.TOP, edges[3, k] - c.y, k, true);
                 PushByThree(start, ZDirection.BOTTOM, c.y - edges[2, k], k, false);
             }
