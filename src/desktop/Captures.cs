@@ -10,10 +10,10 @@ internal sealed class Captures(Arguments arguments, string content)
     /// <summary>One template, or the game as it stands some seconds after its start.</summary>
     public void Take(string? template, string file)
     {
-        var data = arguments.Data ?? Directory.CreateTempSubdirectory("orvane").FullName;
+        using var data = new TrialFolder(arguments.Data);
         try
         {
-            using var host = new HeadlessHost(new HostOptions(template == null ? Program.FirstSceneOf(arguments) : "", content, data, arguments.Development, arguments.Language));
+            using var host = new HeadlessHost(new HostOptions(template == null ? Program.FirstSceneOf(arguments) : "", content, data.Path, arguments.Development, arguments.Language));
             Log.Written += Tell;
             ZGameRuntime.StartLevel = arguments.Level;
             if (template != null) ZStage.Show(template);
@@ -26,7 +26,6 @@ internal sealed class Captures(Arguments arguments, string content)
         finally
         {
             Log.Written -= Tell;
-            if (arguments.Data == null) Directory.Delete(data, recursive: true);
         }
     }
 

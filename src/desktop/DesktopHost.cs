@@ -12,6 +12,7 @@ public sealed unsafe class DesktopHost : Host
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
     private readonly Speaker speaker;
+    private readonly EndingSignals signals;
     private bool fullScreen, awake = true, typing;
     private Vector2 pointer;
     private long due, shown;
@@ -41,6 +42,7 @@ public sealed unsafe class DesktopHost : Host
             picture = new GlSurface(window);
             Painter.Album = new Album();
             speaker = new Speaker(Mixer);
+            signals = new EndingSignals(this);
             // Asked for on other threads, where SDL must not be.
             (pixelsPerUnit, maxTexture) = (DisplayDensity(), picture.MaxTexture);
         }
@@ -137,6 +139,7 @@ public sealed unsafe class DesktopHost : Host
         picture?.Dispose();
         if (window != null) SDL_DestroyWindow(window);
         SDL_Quit();
+        signals?.Dispose();
     }
 
     private static (int, int) FirstSize()

@@ -37,7 +37,9 @@ internal static class Program
 
     private static void Play(Arguments arguments)
     {
-        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), arguments.Data ?? PlayersFolder,
+        // Who looks at a template may be playing meanwhile.
+        using var trial = arguments.Stage != null ? new TrialFolder(arguments.Data) : null;
+        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), trial?.Path ?? arguments.Data ?? PlayersFolder,
             arguments.Development, arguments.Language));
         if (arguments.Size is { } size) host.SetWindow(size.Width, size.Height);
         ZGameRuntime.StartLevel = arguments.Level;

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text;
 
 namespace Orvane.Engine.Tests;
@@ -40,6 +41,30 @@ public class MachineTests : IDisposable
         Directory.Delete(inTheWay);
         play.Step(600);
         Assert.Contains("\"a\": 5", File.ReadAllText(Path.Combine(play.Data, "store.json")));
+    }
+
+    [Fact]
+    public void A_players_folder_serves_one_game_at_a_time()
+    {
+        string path = Path.Combine(play.Data, "lock");
+        Directory.CreateDirectory(play.Data);
+        using (new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
+            Assert.Contains("already running", Assert.Throws<InvalidOperationException>(() => play.Start()).Message);
+        play.Start();
+        Assert.Throws<IOException>(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        play.Start();
+    }
+
+    [Theory]
+    [InlineData("TERM")]
+    [InlineData("HUP")]
+    public void A_signal_to_end_lets_the_game_close_by_itself(string signal)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "there is no such signal to send");
+        HeadlessHost host = play.Start();
+        using var signals = new EndingSignals(host);
+        Process.Start("kill", [$"-{signal}", $"{Environment.ProcessId}"]).WaitForExit();
+        Assert.True(SpinWait.SpinUntil(() => host.Quitting, 10_000));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed record HostOptions(string Scene, string Content, string Data, bool
 public abstract partial class Host : IDisposable
 {
     private static int run;
+    private readonly IDisposable occupied;
     private bool paused, disposed;
 
     /// <summary>The one running host.</summary>
@@ -55,6 +56,7 @@ public abstract partial class Host : IDisposable
         ContentFolder = Path.GetFullPath(options.Content);
         DataFolder = Path.GetFullPath(options.Data);
         Directory.CreateDirectory(DataFolder);
+        occupied = Files.Occupy(DataFolder);
 
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Existing = this;
@@ -90,6 +92,7 @@ public abstract partial class Host : IDisposable
         Close();
         Log.End();
         Existing = null;
+        occupied.Dispose();
         GC.SuppressFinalize(this);
     }
 

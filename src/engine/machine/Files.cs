@@ -27,6 +27,23 @@ public static class Files
         else File.Move(beside, path, overwrite: true);
     }
 
+    /// <summary>Keeps every other game out of a player's folder, until the answer is disposed or the process dies: two of them
+    /// would write over each other's files.</summary>
+    /// <exception cref="InvalidOperationException">Another game is in it.</exception>
+    internal static IDisposable Occupy(string folder)
+    {
+        string path = Path.Combine(folder, "lock");
+        try
+        {
+            // The system holds the lock, not the file: it may stay behind.
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(path))
+        {
+            throw new InvalidOperationException($"the game is already running with the player's data in {folder}");
+        }
+    }
+
     /// <summary>Shows a file, folder, http, https or mailto address with the system's own program.</summary>
     public static void Open(string pathOrAddress)
     {

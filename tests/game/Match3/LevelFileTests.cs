@@ -39,6 +39,7 @@ public class LevelFileTests
         { "the limit must be 1 or more", page => page.limit = 0 },
         { "there must be a target", page => page.targets.Clear() },
         { "target \"GOLD\" is unknown", page => page.targets[0].name = "GOLD" },
+        { "target NORMAL_F must count 1 to 9999", page => page.targets[0].count = 100_000_000 },
         { "a time limit and a COIN target belong together", page => page.mode = ZMapMode.TIME },
         { "drop list 3 is used, but it is missing or empty", page => page.genPositions[0].creator = 3 },
         { "a cell is a generator twice", page => page.genPositions.Add(page.genPositions[0]) },

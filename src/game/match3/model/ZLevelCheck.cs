@@ -6,6 +6,8 @@ namespace ZMatch3;
 public sealed partial class ZLevelCheck
 {
     private const int MinColours = 4;
+    // The target score is a product of it.
+    private const int MostOfTarget = 9999;
 
     private readonly ZEraseMapData _data;
     private readonly List<string> _faults = [];
@@ -90,7 +92,7 @@ public sealed partial class ZLevelCheck
         {
             Need(ZNames<ZLvTarget>.TryParse(target.name, out var value) && value is not (ZLvTarget.NULL or ZLvTarget.COUNT),
                 $"target \"{target.name}\" is unknown");
-            Need(target.count >= 1, $"target {target.name} must count 1 or more");
+            Need(target.count is >= 1 and <= MostOfTarget, $"target {target.name} must count 1 to {MostOfTarget}");
         }
         Need(_data.IsCoinLevel() == (_data.mode == ZMapMode.TIME), "a time limit and a COIN target belong together");
     }
