@@ -54,7 +54,7 @@ public sealed class SoundTests : IDisposable
     public void Notes_sound_in_their_time_and_rests_are_silent()
     {
         var samples = Load("sound", "<Sound length='3'><Tone notes='- C5 -'/></Sound>")!.Samples;
-        double Loudness(double from, double to) => samples[(int)(from * 96000)..(int)(to * 96000)].Average(s => Math.Abs((double)s));
+        double Loudness(double from, double to) => samples[(int)(from * 48000)..(int)(to * 48000)].Average(s => Math.Abs((double)s));
         Assert.Equal(0, Loudness(0, 0.99));
         Assert.True(Loudness(1, 1.9) > 3000);
         Assert.Equal(0, Loudness(2.01, 3));
@@ -64,8 +64,8 @@ public sealed class SoundTests : IDisposable
     public void The_tail_of_a_loop_runs_into_its_beginning()
     {
         const string late = "<Sound length='1' {0} echo='0.2 0.5'><Tone notes='-:0.9 A4:0.1'/></Sound>";
-        Assert.Equal(0, Load("once", late.Replace("{0}", ""))!.Samples[..5000].Max());
-        Assert.True(Load("loop", late.Replace("{0}", "loop='true'"))!.Samples[9600..19200].Max() > 1000);
+        Assert.Equal(0, Load("once", late.Replace("{0}", ""))!.Samples[..2500].Max());
+        Assert.True(Load("loop", late.Replace("{0}", "loop='true'"))!.Samples[4800..9600].Max() > 1000);
     }
 
     [Fact]

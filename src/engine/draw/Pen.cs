@@ -144,7 +144,9 @@ internal sealed class Pen
     public void Mesh(SKPoint[] points, SKColor[] colors, ushort[] triangles)
     {
         Tint(Engine.Color.White);
-        Canvas.DrawVertices(SKVertexMode.Triangles, points, null, colors, SKBlendMode.Dst, triangles, paint);
+        // Skia's shorter call leaves them to the garbage collector, to which a megabyte of them looks like a few bytes.
+        using var shape = SKVertices.CreateCopy(SKVertexMode.Triangles, points, null!, colors, triangles);
+        Canvas.DrawVertices(shape, SKBlendMode.Dst, paint);
     }
 
     /// <summary>Many small copies of parts of one picture; y down.</summary>

@@ -3,24 +3,27 @@ namespace Orvane.Engine;
 /// <summary>A sound in memory, made from its recipe when it is loaded.</summary>
 public sealed class AudioClip : ILiving
 {
-    internal AudioClip(string name, short[] samples) => (Name, Samples) = (name, samples);
+    internal AudioClip(string name, short[] samples, int channels) => (Name, Samples, Channels) = (name, samples, channels);
 
     public string Name { get; }
 
     /// <summary>In seconds.</summary>
-    public float Length => (float)Samples.Length / 2 / Synthesizer.Rate;
+    public float Length => (float)Samples.Length / Channels / Synthesizer.Rate;
 
     public bool Removed { get; private set; }
 
-    /// <summary>Interleaved stereo.</summary>
     internal short[] Samples { get; private set; }
+
+    /// <summary>2: a sample for the left, one for the right; 1: each serves both.</summary>
+    internal int Channels { get; }
 
     internal static object? Import(AssetFile file)
     {
         if (Part.Read(file.FullPath, file.ShortName) is not { } recipe) return null;
         try
         {
-            return new AudioClip(file.Name, Synthesizer.Play(SoundRecipe.Read(recipe)));
+            var sound = SoundRecipe.Read(recipe);
+            return new AudioClip(file.Name, Synthesizer.Play(sound), sound.Channels);
         }
         catch (FormatException e)
         {

@@ -1,9 +1,10 @@
 namespace Orvane.Engine;
 
 /// <summary>A clip being played. The source sets its members, the mixer moves it on.</summary>
-internal sealed class Voice(short[] samples)
+internal sealed class Voice(short[] samples, int channels)
 {
     public readonly short[] Samples = samples;
+    public readonly int Channels = channels;
     public int Position;
     public float Heard = -1;
     public volatile float Volume;
@@ -79,7 +80,8 @@ internal sealed class AudioMixer
                 }
                 voice.Position = 0;
             }
-            samples[i] += clip[voice.Position++] * ((from + step * i) / 32768);
+            samples[i] += clip[voice.Position] * ((from + step * i) / 32768);
+            if (voice.Channels == 2 || i % 2 == 1) voice.Position++;
         }
         voice.Heard = to;
         if (voice.Stopped) voice.Ended = true;
@@ -87,7 +89,7 @@ internal sealed class AudioMixer
 
     private static void Pass(Voice voice, int samples)
     {
-        voice.Position += samples * 2;
+        voice.Position += samples * voice.Channels;
         if (voice.Stopped || voice.Position >= voice.Samples.Length && !voice.Loop) voice.Ended = true;
         else if (voice.Samples.Length > 0) voice.Position %= voice.Samples.Length;
     }

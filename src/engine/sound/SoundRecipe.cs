@@ -19,6 +19,9 @@ internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, 
 /// <summary>What a .sound file asks for.</summary>
 internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, Tone[] Tones)
 {
+    /// <summary>Only scattered tones come from one side more than from the other.</summary>
+    public int Channels { get; } = Tones.Any(t => t.Scatter > 0) ? 2 : 1;
+
     /// <exception cref="FormatException">Names the file, the line and what is wrong.</exception>
     public static SoundRecipe Read(Part file)
     {

@@ -7,7 +7,7 @@ internal static class Synthesizer
 {
     public const int Rate = 48000;
 
-    /// <summary>Interleaved stereo.</summary>
+    /// <summary>Interleaved, as many channels as the recipe needs.</summary>
     public static short[] Play(SoundRecipe recipe)
     {
         var length = Math.Max(1, (int)(recipe.Length * Rate));
@@ -24,7 +24,7 @@ internal static class Synthesizer
         }
         if (recipe is { EchoDelay: > 0, EchoVolume: > 0 }) Echo(recipe, left, right);
         if (!recipe.Loop) FadeEnd(left, right);
-        return Join(left, right);
+        return Join(left, right, recipe.Channels);
     }
 
     private static void PlayNotes(Tone tone, Random random, Span<float> left, Span<float> right, bool loop)
@@ -166,13 +166,13 @@ internal static class Synthesizer
         }
     }
 
-    private static short[] Join(Span<float> left, Span<float> right)
+    private static short[] Join(Span<float> left, Span<float> right, int channels)
     {
-        var samples = new short[left.Length * 2];
+        var samples = new short[left.Length * channels];
         for (var i = 0; i < left.Length; i++)
         {
-            samples[i * 2] = Sample(left[i]);
-            samples[i * 2 + 1] = Sample(right[i]);
+            samples[i * channels] = Sample(left[i]);
+            if (channels == 2) samples[i * 2 + 1] = Sample(right[i]);
         }
         return samples;
     }
