@@ -73,7 +73,12 @@ public sealed class ZGameSettingDialog : ZGameDialogBase
     {
         if (isClosing)
             return;
-        ZUIManager.Instance.PopDialog(this, () => ((ZGameConfirmDialog)ZUIManager.Instance.PushDialog("Game_Confirm_Dialog"))
-            .Init(question, () => ZEventManager.Instance.Send(EraseExitManually.Create(option)), null));
+        ZUIManager.Instance.PopDialog(this, () =>
+        {
+            // The last chain may have decided the level meanwhile: what follows then is not to be covered.
+            if (ZUIManager.Instance.GetTop() is null or ZEraseGameDialog)
+                ((ZGameConfirmDialog)ZUIManager.Instance.PushDialog("Game_Confirm_Dialog"))
+                    .Init(question, () => ZEventManager.Instance.Send(EraseExitManually.Create(option)), null);
+        });
     }
 }

@@ -180,14 +180,31 @@ public class PlayedLevelTests
         Assert.Empty(play.Game.Errors);
     }
 
-    [Fact]
-    public void Time_runs_only_while_the_level_is_played()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Time_runs_only_while_the_level_is_played(bool beginsWithBooster)
     {
-        using var play = new PlayedLevel(30);
+        using var play = new PlayedLevel(30, prepare: user =>
+        {
+            user.m3UserData.UnlockBooster("in_one_erase");
+            user.m3UserData.AddBoosterCount("in_one_erase", 1);
+        });
         play.UntilReady().Play(2);
         float Left() => play.Runtime.timeLeft;
         Assert.Equal(play.Runtime.mapData.limit, Left());
-        play.Move();
+        if (beginsWithBooster)
+        {
+            play.Game.Host.Tap(FirstBooster);
+            play.Play(2);
+            Assert.Equal(play.Runtime.mapData.limit, Left());
+            play.Tap(AnyNormalPiece(play.Level.eraseMap));
+            play.Play(0.2f);
+        }
+        else
+        {
+            play.Move();
+        }
         play.UntilReady();
         Assert.True(Left() < play.Runtime.mapData.limit);
 

@@ -54,13 +54,13 @@ public sealed class ZGameContinueDialog : ZGameDialogBase
         var boosters = entry == null ? [] : ZContinueOffer.GetExtraBoosters(entry);
         moveAdd.Active = boosters.Count > 0;
         gemCost.Text = entry == null ? "" : ZContinueOffer.GetPrice(entry).ToString();
-        foreach (var itemId in boosters)
+        for (var i = 0; i < boosters.Count; i++)
         {
             var copy = boosterTemplate.Copy(boosterTemplate.Node.Parent!.Object);
             copy.Active = true;
-            if (ZTableManager.Instance.GetItemByID(itemId) is { } item)
+            if (ZTableManager.Instance.GetItemByID(boosters[i]) is { } item)
                 copy.Node.Find("Icon")!.Object.Get<Image>()!.Sprite = ZResourceManager.Instance.CreateSync<Sprite>(ZGameTools.GetItemIcon(item));
-            copy.Node.Find("add")!.Object.Active = itemId != boosters[^1];
+            copy.Node.Find("add")!.Object.Active = i < boosters.Count - 1;
         }
     }
 

@@ -8,6 +8,10 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     // From so many rewards on they are smaller.
     private const int ManyRewards = 10;
     private const float SmallCell = 128, SmallScale = 0.8205128f;
+
+    // More than these need a second row, for which there is room only when all are drawn smaller.
+    private const int OneRow = 5;
+    private const float TwoRowsScale = 0.84f;
     private const float GridY = -180, GridYWithBonus = -125;
     private const int RatePerWin = 20;
     private const float ChestDelay = 0.2f, CloseDelay = 0.8f;
@@ -88,6 +92,8 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
             rewardGrid.CellSize = new(SmallCell);
             scale = SmallScale;
         }
+        if (dropList.Count > OneRow)
+            rewardGrid.Node.LocalScale = new(TwoRowsScale);
         foreach (var drop in dropList)
         {
             if (ZGameTools.ShowNormalItem(rewardGrid.Node, drop.itemId, drop.count, scale, scale) is not { } cell)

@@ -124,8 +124,13 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
 
     private void FlyAndSync(SceneObject template, ZCoordinate cell, int coinCount)
     {
-        if (skipTapped || coinCount <= 0 || mapController == null)
+        if (skipTapped || coinCount <= 0)
             return;
+        if (mapController == null)
+        {
+            exploreCount += coinCount;
+            return;
+        }
         var coin = template.Copy(template.Node.Parent!.Object);
         coin.Active = true;
         coin.Node.Position = mapController.eraseMapBoard.Coordinate2WordPos(cell);

@@ -53,7 +53,7 @@ public sealed partial class ZEraseMapController
         DoSkipBonusMode();
         try
         {
-            for (var ticks = 0; _state == State.BONUS_TIME && ticks < MaxSkipTicks;)
+            for (var ticks = 0; isPlayed && _state == State.BONUS_TIME && ticks < MaxSkipTicks;)
             {
                 // While the dialog closes there is time; then nobody waits.
                 var batch = _skipAnimFinished ? 1 : SkipTicksPerFrame;

@@ -94,6 +94,9 @@ public sealed partial class ZEraseMapController
         HideHintEffect();
         if (_state == State.INIT)
             _state = State.RUNNING;
+        // While a booster is armed the play is paused.
+        else if (_state == State.PAUSED && _stateBeforePause == State.INIT)
+            _stateBeforePause = State.RUNNING;
         Send(EraseLevelOperated.Create());
     }
 
