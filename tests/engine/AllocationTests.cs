@@ -19,6 +19,15 @@ public class AllocationTests
         {
             while (true) yield return Wait.Frame;
         }
+
+        public IEnumerator<Wait> Pulse()
+        {
+            while (true)
+            {
+                new Sequence().Append(Node.ScaleTo(new Vector3(2), 0.05f)).Append(Node.ScaleTo(Vector3.One, 0.05f)).On(Node);
+                for (int i = 0; i < 10; i++) yield return Wait.Frame;
+            }
+        }
     }
 
     [Fact]
@@ -34,6 +43,7 @@ public class AllocationTests
                 var mover = new SceneObject("mover", group).Add<Mover>();
                 if (j == 0) mover.StartRoutine(mover.Blink());
                 if (j == 1) new Sequence().Append(mover.Node.ScaleTo(new Vector3(2), 0.3f)).Append(mover.Node.ScaleTo(Vector3.One, 0.3f)).Looped(-1);
+                if (j == 2) mover.StartRoutine(mover.Pulse());
             }
         }
         play.Step(60);

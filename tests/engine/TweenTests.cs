@@ -119,7 +119,7 @@ public class TweenTests : IDisposable
     public void A_tween_may_be_completed_by_its_own_steps()
     {
         float value = 0;
-        Tween tween = null!;
+        Tween tween = default;
         tween = Tween.Run(0f, 1f, 0.5f, v =>
         {
             value = v;
@@ -141,6 +141,32 @@ public class TweenTests : IDisposable
         Part("other", 0.3f);
         Steps(5);
         Assert.Equal(["new"], seen);
+    }
+
+    [Fact]
+    public void Each_tween_has_its_own_life_however_many_came_before()
+    {
+        Tween old = Part("old", 0.1f);
+        for (int i = 0; i < 3; i++)
+        {
+            Tween first = Part("never", 0.1f);
+            new Sequence().Append(first).Join(Part("never", 0.1f)).Append(new Sequence().Append(Part("never", 0.1f))).Kill();
+            first.Kill();
+        }
+        Steps(2);
+        seen.Clear();
+
+        float[] values = new float[20];
+        for (int i = 0; i < values.Length; i++)
+        {
+            int mine = i;
+            Tween.Run(0f, mine, 0.2f, v => values[mine] = v);
+        }
+        old.OnDone(() => seen.Add("another's end")).Kill(complete: true);
+        Assert.False(old.Alive);
+        Steps(2);
+        Assert.Equal(Enumerable.Range(0, values.Length).Select(i => (float)i), values);
+        Assert.Empty(seen);
     }
 
     [Theory]

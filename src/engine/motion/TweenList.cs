@@ -1,46 +1,75 @@
 namespace Orvane.Engine;
 
-/// <summary>All running tweens, oldest first.</summary>
+/// <summary>All running tweens, oldest first, and the motions that wait for another use.</summary>
 internal sealed class TweenList
 {
-    private readonly List<Tween> tweens = [];
+    private readonly List<Motion> running = [];
+    private readonly Stack<Motion> free = [];
+    private readonly Stack<TimeLine> freeLines = [];
 
-    public void Add(Tween tween) => tweens.Add(tween);
+    public Motion Begin(float seconds) => Begin(free.TryPop(out Motion? motion) ? motion : new Motion(), seconds);
+
+    public TimeLine BeginLine() => Begin(freeLines.TryPop(out TimeLine? line) ? line : new TimeLine(), 0);
+
+    private T Begin<T>(T motion, float seconds) where T : Motion
+    {
+        motion.Begin(seconds);
+        running.Add(motion);
+        return motion;
+    }
 
     public void Run()
     {
         if (Clock.Delta > 0)
         {
-            int count = tweens.Count;
-            for (int i = 0; i < count; i++) tweens[i].Advance(Clock.Delta);
+            int count = running.Count;
+            for (int i = 0; i < count; i++) running[i].Advance(Clock.Delta);
         }
-        tweens.RemoveAll(static t => !t.Alive || t.Inside);
+        // Those inside a sequence are released with it.
+        running.RemoveAll(static m => m.Inside);
+        foreach (Motion motion in running)
+        {
+            if (!motion.Alive) Release(motion);
+        }
+        running.RemoveAll(static m => !m.Alive);
+    }
+
+    /// <summary>Its use is over: the next tween may have it.</summary>
+    public void Release(Motion motion)
+    {
+        if (motion is TimeLine line)
+        {
+            line.Release(this);
+            freeLines.Push(line);
+        }
+        else free.Push(motion);
+        motion.Forget();
     }
 
     public void KillTarget(object target, bool complete)
     {
-        int count = tweens.Count;
+        int count = running.Count;
         for (int i = 0; i < count; i++)
         {
-            if (ReferenceEquals(tweens[i].Target, target) && !tweens[i].Inside) tweens[i].Kill(complete);
+            if (ReferenceEquals(running[i].Target, target) && !running[i].Inside) running[i].Kill(complete);
         }
     }
 
     public void KillNamed(string id)
     {
-        foreach (Tween tween in tweens)
+        foreach (Motion motion in running)
         {
-            if (tween.Id == id && !tween.Inside) tween.Kill();
+            if (motion.Id == id && !motion.Inside) motion.Kill(complete: false);
         }
     }
 
     public void KillAllBut(string[] ids)
     {
-        foreach (Tween tween in tweens)
+        foreach (Motion motion in running)
         {
-            if (!tween.Inside && (tween.Id is null || !ids.Contains(tween.Id))) tween.Kill();
+            if (!motion.Inside && (motion.Id is null || !ids.Contains(motion.Id))) motion.Kill(complete: false);
         }
     }
 
-    public void Clear() => tweens.Clear();
+    public void Clear() => running.Clear();
 }

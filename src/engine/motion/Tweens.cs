@@ -5,36 +5,26 @@ namespace Orvane.Engine;
 /// <summary>The usual tweens. The first argument becomes the tween's target.</summary>
 public static class Tweens
 {
-    public static Tween MoveTo(this Node n, Vector2 world, float s)
-    {
-        Vector3 start = default;
-        return new Tween(s, () => start = n.Position, u => n.Position = Between(start, new Vector3(world, start.Z), u)).On(n);
-    }
+    public static Tween MoveTo(this Node n, Vector2 world, float s) => Begin(n, new(world, 0, 0), s,
+        static m => ReadPlace(m, NodeOf(m).Position),
+        static (m, u) => NodeOf(m).Position = m.At(u).AsVector3());
 
-    public static Tween LocalMoveTo(this Node n, Vector2 local, float s)
-    {
-        Vector3 start = default;
-        return new Tween(s, () => start = n.LocalPosition, u => n.LocalPosition = Between(start, new Vector3(local, start.Z), u)).On(n);
-    }
+    public static Tween LocalMoveTo(this Node n, Vector2 local, float s) => Begin(n, new(local, 0, 0), s,
+        static m => ReadPlace(m, NodeOf(m).LocalPosition),
+        static (m, u) => NodeOf(m).LocalPosition = m.At(u).AsVector3());
 
-    public static Tween AnchoredTo(this RectNode n, Vector2 end, float s)
-    {
-        Vector2 start = default;
-        return new Tween(s, () => start = n.AnchoredPosition, u => n.AnchoredPosition = start + (end - start) * u).On(n);
-    }
+    public static Tween AnchoredTo(this RectNode n, Vector2 end, float s) => Begin(n, new(end, 0, 0), s,
+        static m => m.Start = new(((RectNode)m.Subject!).AnchoredPosition, 0, 0),
+        static (m, u) => ((RectNode)m.Subject!).AnchoredPosition = m.At(u).AsVector2());
 
-    public static Tween ScaleTo(this Node n, Vector3 end, float s)
-    {
-        Vector3 start = default;
-        return new Tween(s, () => start = n.LocalScale, u => n.LocalScale = Between(start, end, u)).On(n);
-    }
+    public static Tween ScaleTo(this Node n, Vector3 end, float s) => Begin(n, new(end, 0), s,
+        static m => m.Start = new(NodeOf(m).LocalScale, 0),
+        static (m, u) => NodeOf(m).LocalScale = m.At(u).AsVector3());
 
     /// <summary>Adds degrees, also several turns.</summary>
-    public static Tween TurnBy(this Node n, float degrees, float s)
-    {
-        float start = 0;
-        return new Tween(s, () => start = n.LocalAngle, u => n.LocalAngle = start + degrees * u).On(n);
-    }
+    public static Tween TurnBy(this Node n, float degrees, float s) => Begin(n, new(degrees, 0, 0, 0), s,
+        static m => m.Start.X = NodeOf(m).LocalAngle,
+        static (m, u) => NodeOf(m).LocalAngle = m.Start.X + m.Goal.X * u);
 
     /// <summary>From the present place through the points, evenly along the way before easing.</summary>
     /// <param name="smooth">On a curve, else straight from point to point.</param>
@@ -42,31 +32,44 @@ public static class Tweens
     public static Tween Follow(this Node n, IReadOnlyList<Vector3> points, float s, bool smooth, bool world)
     {
         Way? way = null;
-        return new Tween(s, () => way = new Way(world ? n.Position : n.LocalPosition, points, smooth), u =>
+        return Tween.Run(0f, 1f, s, u =>
         {
-            if (world) n.Position = way!.At(u);
-            else n.LocalPosition = way!.At(u);
+            way ??= new Way(world ? n.Position : n.LocalPosition, points, smooth);
+            if (world) n.Position = way.At(u);
+            else n.LocalPosition = way.At(u);
         }).On(n);
     }
 
     /// <summary>The alpha of a renderer, graphic, outline or canvas group, or the volume of an audio source.</summary>
-    public static Tween FadeTo(this Component c, float end, float s) =>
-        Tween.To(() => Looks.AlphaOf(c), a => Looks.SetAlpha(c, a), end, s).On(c);
+    public static Tween FadeTo(this Component c, float end, float s) => Begin(c, new(end, 0, 0, 0), s,
+        static m => m.Start.X = Looks.AlphaOf((Component)m.Subject!),
+        static (m, u) => Looks.SetAlpha((Component)m.Subject!, m.At(u).X));
 
-    public static Tween ColorTo(this Component c, Color end, float s)
+    public static Tween ColorTo(this Component c, Color end, float s) => Begin(c, new(end.R, end.G, end.B, end.A), s,
+        static m =>
+        {
+            Color start = Looks.ColorOf((Component)m.Subject!);
+            m.Start = new(start.R, start.G, start.B, start.A);
+        },
+        static (m, u) =>
+        {
+            Vector4 now = m.At(u);
+            Looks.SetColor((Component)m.Subject!, new Color(now.X, now.Y, now.Z, now.W));
+        });
+
+    private static Tween Begin(object subject, Vector4 goal, float seconds, Action<Motion> read, Action<Motion, float> show)
     {
-        Vector4 start = default, goal = new(end.R, end.G, end.B, end.A);
-        return new Tween(s, () =>
-        {
-            Color c0 = Looks.ColorOf(c);
-            start = new Vector4(c0.R, c0.G, c0.B, c0.A);
-        }, u =>
-        {
-            Vector4 now = start + (goal - start) * u;
-            Looks.SetColor(c, new Color(now.X, now.Y, now.Z, now.W));
-        }).On(c);
+        Motion motion = Host.Current.Tweens.Begin(seconds);
+        (motion.Subject, motion.Target, motion.Goal, motion.Read, motion.Show) = (subject, subject, goal, read, show);
+        return new(motion);
     }
 
-    // An ease may lead beyond both ends.
-    private static Vector3 Between(Vector3 from, Vector3 to, float u) => from + (to - from) * u;
+    private static Node NodeOf(Motion m) => (Node)m.Subject!;
+
+    // Tweens move in the plane: the depth stays.
+    private static void ReadPlace(Motion m, Vector3 place)
+    {
+        m.Start = new(place, 0);
+        m.Goal.Z = place.Z;
+    }
 }

@@ -6,12 +6,13 @@ namespace Orvane.Engine;
 internal sealed class Way
 {
     private const int PartsPerCurve = 16;
-    private readonly List<Vector3> corners = [];
-    // Length of the way up to each corner.
-    private readonly List<float> passed = [];
+    // The fourth number is the length of the way up to the corner.
+    private readonly Vector4[] corners;
+    private int count;
 
     public Way(Vector3 start, IReadOnlyList<Vector3> points, bool smooth)
     {
+        corners = new Vector4[1 + points.Count * (smooth ? PartsPerCurve : 1)];
         Add(start);
         for (int i = 0; i < points.Count; i++)
         {
@@ -27,19 +28,19 @@ internal sealed class Way
 
     public Vector3 At(float share)
     {
-        float length = share * passed[^1];
+        float length = share * corners[^1].W;
         int next = 1;
-        while (next < corners.Count - 1 && passed[next] < length) next++;
-        if (next >= corners.Count) return corners[0];
-        float part = passed[next] - passed[next - 1];
+        while (next < corners.Length - 1 && corners[next].W < length) next++;
+        if (next >= corners.Length) return corners[0].AsVector3();
+        Vector4 from = corners[next - 1], to = corners[next];
         // An ease beyond the ends goes on straight.
-        return part <= 0 ? corners[next] : corners[next - 1] + (corners[next] - corners[next - 1]) * ((length - passed[next - 1]) / part);
+        return (to.W <= from.W ? to : from + (to - from) * ((length - from.W) / (to.W - from.W))).AsVector3();
     }
 
     private void Add(Vector3 corner)
     {
-        passed.Add(corners.Count == 0 ? 0 : passed[^1] + Vector2.Distance(new(corners[^1].X, corners[^1].Y), new(corner.X, corner.Y)));
-        corners.Add(corner);
+        Vector4 last = count == 0 ? new(corner, 0) : corners[count - 1];
+        corners[count++] = new(corner, last.W + Vector2.Distance(last.AsVector2(), new(corner.X, corner.Y)));
     }
 
     private static Vector3 CatmullRom(Vector3 a, Vector3 b, Vector3 c, Vector3 d, float t) =>

@@ -16,7 +16,7 @@ public sealed partial class ZPredefinedAnim
     private readonly List<SpriteView> _outLineRenders = [];
     private readonly List<ZEraseElementView> _outLineElementViews = [];
     private readonly List<(ZEraseElementView View, int Use, Sequence Breath)> _breathing = [];
-    private Sequence? _hintSeq;
+    private Tween? _hintSeq;
 
     // Tells the breaths of one hint from the next.
     private int _hintNumber;
@@ -58,8 +58,7 @@ public sealed partial class ZPredefinedAnim
             .Append(Glow(1, 0.9f, PULSE_TIME))
             .Append(Glow(0.9f, 1, PULSE_TIME))
             .Append(Glow(1, 0, REST_TIME).Eased(rest))
-            .Wait(BREATH_LOOP - GROW_TIME - 2 * PULSE_TIME - REST_TIME);
-        _hintSeq.Looped(-1);
+            .Wait(BREATH_LOOP - GROW_TIME - 2 * PULSE_TIME - REST_TIME).Looped(-1);
         return null;
     }
 
