@@ -78,8 +78,8 @@ internal sealed class Turning : Component
 /// ends the run.</summary>
 internal sealed class Meter : Component
 {
-    private const int WarmUp = 120, Frames = 600;
-    private readonly List<double> paced = new(Frames + 1), free = new(Frames + 1);
+    private const int WarmUp = 120, MostFrames = 1800;
+    private readonly List<double> paced = new(MostFrames), free = new(MostFrames);
     private int frame;
     private long last, bytes;
 
@@ -87,6 +87,9 @@ internal sealed class Meter : Component
     public double NinetyNine => At(paced, 0.99);
     public double Work => At(free, 0.5);
     public double Bytes { get; private set; }
+
+    /// <summary>How many are measured, each time.</summary>
+    public int Frames { get; set; } = 600;
 
     /// <summary>Memory that only the measuring allocates, as a player who looks for a move.</summary>
     public long OwnBytes { get; set; }
@@ -98,7 +101,7 @@ internal sealed class Meter : Component
         last = now;
         frame++;
         if (frame == WarmUp) bytes = GC.GetTotalAllocatedBytes() - OwnBytes;
-        else if (frame is > WarmUp and <= WarmUp + Frames) paced.Add(passed);
+        else if (frame > WarmUp && frame <= WarmUp + Frames) paced.Add(passed);
         if (frame == WarmUp + Frames)
         {
             Bytes = (double)(GC.GetTotalAllocatedBytes() - OwnBytes - bytes) / Frames;

@@ -3,8 +3,8 @@ using Orvane.Desktop;
 
 namespace Orvane.Benchmarks;
 
-/// <summary>The game itself with a busy level: 9 × 9 cells in four colours, chain after chain, with all effects, counters
-/// and sounds.</summary>
+/// <summary>The game itself with a busy level: 9 × 9 cells in little more than two colours, so that one move sets off chain
+/// after chain, with all effects, counters and sounds.</summary>
 internal static class LevelBench
 {
     private const int Frames = 1800;
@@ -27,12 +27,12 @@ internal static class LevelBench
         using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder));
         host.SetWindow(1280, 720);
         var player = BusyPlayer.Make();
-        player.Begun += () => player.Object.Add<Meter>();
+        player.Begun += () => player.Object.Add<Meter>().Frames = Frames;
         host.Loop();
         var meter = player.Object.Get<Meter>()!;
-        Console.WriteLine($"  {player.Moves} moves, the longest chain had {player.LongestChain} matches");
         return
         [
+            new($"matches in the longest chain of {player.Moves} moves", player.LongestChain, 10, "", AtLeast: true),
             new("median frame, at 60 a second", meter.Median, 17, "ms"),
             new("99 of 100 frames", meter.NinetyNine, 25, "ms"),
             new("work in a frame, drawing included", meter.Work, 16, "ms"),
@@ -57,12 +57,12 @@ internal static class LevelBench
 internal sealed class BusyPlayer : Component
 {
     // By then most effects have been seen once.
-    public const int WarmUpMoves = 8;
+    public const int WarmUpMoves = 4;
 
     // The game may be on its way somewhere else: then it does not listen.
     private const float AskAgain = 2;
 
-    private readonly ZEraseMapData page = EndlessLevel.Make(colours: 4);
+    private readonly ZEraseMapData page = EndlessLevel.Make(12, 12, 1);
     private double nextAsk;
 
     public event Action? Begun;
@@ -71,7 +71,6 @@ internal sealed class BusyPlayer : Component
 
     public static BusyPlayer Make()
     {
-        ZEraseRandom.Seed(1);
         var holder = new SceneObject("player");
         Scene.Keep(holder);
         return holder.Add<BusyPlayer>();
@@ -106,6 +105,7 @@ internal sealed class BusyPlayer : Component
     {
         if (Clock.Time < nextAsk) return;
         nextAsk = Clock.Time + AskAgain;
+        ZEraseRandom.Seed(1);
         ZEventManager.Instance.Send(EraseStartGame.Create(1, [page], new ZEraseMapExtraData(page, 1), null, ZGameMode.NORMAL, true));
     }
 }

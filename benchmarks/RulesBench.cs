@@ -22,7 +22,7 @@ internal static class RulesBench
     private static Row Speed()
     {
         ZEraseRandom.Seed(1);
-        var game = new SpeedGame(EndlessLevel.Make(colours: 6));
+        var game = new SpeedGame(EndlessLevel.Make(1, 1, 1, 1, 1, 1));
         game.Play(WarmUpMoves);
         ZRuleClock.Reset();
         var seconds = game.Play(Moves);
