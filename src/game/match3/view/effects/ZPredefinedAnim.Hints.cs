@@ -13,8 +13,9 @@ public sealed partial class ZPredefinedAnim
     private static readonly float[] wobble = [1.15f, 0.85f, 1.05f, 0.95f, 1];
     private static readonly Func<float, float> rest = Ease.OutBack();
 
-    private readonly List<SpriteView> _outLineRenders = [];
-    private readonly List<ZEraseElementView> _outLineElementViews = [];
+    // Pieces and glows may serve others by the time the hint comes back to them.
+    private readonly List<(SpriteView Glow, ZPooledFx Fx, int Use)> _outLineRenders = [];
+    private readonly List<(ZEraseElementView View, int Use)> _outLineElementViews = [];
     private readonly List<(ZEraseElementView View, int Use, Sequence Breath)> _breathing = [];
     private Tween? _hintSeq;
 
@@ -106,8 +107,11 @@ public sealed partial class ZPredefinedAnim
         if (_isEmptyAnim)
             return;
         _hintNumber++;
-        foreach (var view in _outLineElementViews)
-            view.HideOutLine();
+        foreach (var (view, use) in _outLineElementViews)
+        {
+            if (view.IsUse(use))
+                view.HideOutLine();
+        }
         _outLineElementViews.Clear();
         _outLineRenders.Clear();
         _hintSeq?.Kill();
@@ -138,14 +142,18 @@ public sealed partial class ZPredefinedAnim
             || view.ShowOutLine() is not { } outLine)
             return;
         outLine.Color = new(1, 1, 1, 0);
-        _outLineRenders.Add(outLine);
-        _outLineElementViews.Add(view);
+        var fx = outLine.Object.Get<ZPooledFx>()!;
+        _outLineRenders.Add((outLine, fx, fx.useNumber));
+        _outLineElementViews.Add((view, view.useNumber));
     }
 
     private Tween Glow(float from, float to, float duration) => Tween.Run(from, to, duration, alpha =>
     {
-        foreach (var outLine in _outLineRenders)
-            outLine.Color = new(1, 1, 1, Math.Clamp(alpha, 0, 1));
+        foreach (var (outLine, fx, use) in _outLineRenders)
+        {
+            if (fx.useNumber == use)
+                outLine.Color = new(1, 1, 1, Math.Clamp(alpha, 0, 1));
+        }
     }).Eased(Ease.OutSine);
 
     // Everything in the cell goes along with its piece.
@@ -221,7 +229,7 @@ public sealed partial class ZPredefinedAnim
     private (SpriteView Sprite, int Order)[] LiftOver(ZEraseElementView view, ZEraseElementView? over, int layers)
     {
         // The glow has an order of its own.
-        var sprites = view.root.Object.Below<SpriteView>().Except(_outLineRenders).ToArray();
+        var sprites = view.root.Object.Below<SpriteView>().Where(sprite => sprite.Object.Above<ZPooledFx>() == null).ToArray();
         if (sprites.Length == 0 || over?.Object.Below<SpriteView>().FirstOrDefault() is not { } below)
             return [];
         var orders = Array.ConvertAll(sprites, sprite => (sprite, sprite.SortingOrder));
