@@ -60,6 +60,40 @@ public class EffectTests
         Assert.Empty(row);
     }
 
+    [Theory]
+    [InlineData("+", "fx_shizi_baozha")]
+    [InlineData("a", "fx_tihuan_baozha")]
+    public void A_plane_lands_just_before_its_target_bursts(string sender, string hit)
+    {
+        using var board = PlayedBoard.Start($"""
+            a b c d e a b c d
+            b c d e {sender} b c d e
+            c d b a c b d a b
+            d e c b d c e b c
+            """);
+        if (sender == "+")
+        {
+            Assert.True(board.Flow.DoubleTap(new(4, 2)));
+        }
+        else
+        {
+            board.Runtime.IncreasePower(9999);
+            Assert.True(ZStableUtil.TriggerEnergyItem(board.Flow));
+        }
+        var targets = new Dictionary<ZCoordinate, (ZEraseElement Piece, float Landed)>();
+        for (var time = 0f; targets.Count == 0 || targets.Values.Any(target => target.Piece.currentCell != null); time += board.FrameTime)
+        {
+            Assert.InRange(time, 0, 4);
+            board.Play(board.FrameTime);
+            foreach (var fx in board.Board.currentMapGrid.effectRoot.Children.Where(fx => fx.Object.Name == hit))
+            {
+                var cell = new ZCoordinate((int)(fx.LocalPosition.X / ZEraseDefine.CELL_SIZE), (int)(fx.LocalPosition.Y / ZEraseDefine.CELL_SIZE));
+                targets.TryAdd(cell, (board.Map.GetElement(cell, ZElementLayer.OBJECT, ZCellShape.CENTER)!, time));
+            }
+            Assert.All(targets.Values, target => Assert.True(target.Piece.currentCell == null || time - target.Landed < 0.15f));
+        }
+    }
+
     [Fact]
     public void Scores_of_a_cell_follow_each_other()
     {

@@ -4,7 +4,10 @@ namespace ZMatch3;
 public sealed partial class ZPredefinedAnim
 {
     // A plane lands a little before the rules strike.
-    private const float PLANE_LEAD = 0.12f, SPADE_LEAD = 0.32f;
+    private const float PLANE_LEAD = 0.12f;
+
+    // What the rules add to the flight of the big one.
+    private const float SPADE_LEAD = 0.32f;
     private const float PLANE_HEADING = 52, SPADE_HEADING = 58.56f;
 
     /// <summary>Marks where something will strike: the whole block of what lies on top there.</summary>
@@ -55,6 +58,7 @@ public sealed partial class ZPredefinedAnim
         var flyTime = Math.Clamp(Vector3.Distance(from, to) / 800, 1.5f, 2);
         var prepareTime = _gameUI.Exists() ? _gameUI.POWER_PREPARE_TIME : 0;
         duration = flyTime + prepareTime + SPADE_LEAD;
+        flyTime += SPADE_LEAD - PLANE_LEAD;
         return Anim(Steps(() =>
         {
             PlayLockElementEffect(co);
