@@ -205,30 +205,51 @@ public class EffectTests
         Assert.Empty(board.Game.Errors);
     }
 
-    // A special piece at work, or two of them together.
-    private static readonly string[] specials = ["[-] a", "[*] a", "[@] (a)", "[-] (*)", "[+] (+)", "[@] (*)"];
+    // A special piece, two of them together, or one that sets off what stands beside it.
+    private static readonly string[] _atWork =
+    [
+        "c b [-] a d e c",
+        "c b [*] a d e c",
+        "c b [@] (a) d e c",
+        "c b [-] (*) d e c",
+        "c b [+] (+) d e c",
+        "c b [@] (*) d e c",
+        "[-] giftbox1 collection1gen1 dish(4) rainbowcake(15) breadmachine gadfly1",
+        "[-] mousehole(1) statue1 honeyjar spreadsandjar1 A jambag1",
+        """
+        c bubblemachine bubblemachine d iceberg iceberg b
+        [-] bubblemachine bubblemachine b iceberg iceberg a
+        """,
+    ];
 
-    public static TheoryData<string> Specials => [.. specials];
+    public static TheoryData<string> AtWork => [.. _atWork];
 
-    private static PlayedBoard Begin(string pair)
+    private static PlayedBoard Begin(string rows)
     {
         var board = PlayedBoard.Start($"""
             a b c d e a b
             b c d e a c c
             d a:ice2 e c b d:jelly1 a
-            c b {pair} d e c
+            {rows}
             e d c b a e d
             a c e d b c a
-            """, drops: "a b c d e");
+            """, drops: "a b c d e", targets: "PLANT 99, TOWEL 99, BREAD 99, GADFLY 99, MOUSE 99, STATUE 99, JAM 99, COLLECTION 99",
+            setUp: page => page.magicBoxCreator = new() { elements = [new() { k = nameof(ZElementName.BOMB), v = 1 }] });
+        foreach (var cell in board.Map.cells)
+        {
+            // The next hit makes it blow its bubbles.
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { name: ZElementName.BUBBLE_MACHINE } machine)
+                machine.SetCommonValue(ZEraseElement.CommonIntKey.LEVEL, 1);
+        }
         return board.Begin();
     }
 
-    [Theory, MemberData(nameof(Specials))]
-    public void Skipped_in_the_middle_effects_end_at_once_and_in_silence(string pair)
+    [Theory, MemberData(nameof(AtWork))]
+    public void Skipped_in_the_middle_effects_end_at_once_and_in_silence(string rows)
     {
         foreach (var moment in new[] { 0.4f, 1.5f })
         {
-            using var board = Begin(pair);
+            using var board = Begin(rows);
             board.Play(moment);
             board.Effects.isEmptyAnim = true;
             var grid = board.Board.currentMapGrid;
@@ -245,12 +266,12 @@ public class EffectTests
         }
     }
 
-    [Theory, MemberData(nameof(Specials))]
-    public void A_level_left_in_the_middle_leaves_nothing_behind(string pair)
+    [Theory, MemberData(nameof(AtWork))]
+    public void A_level_left_in_the_middle_leaves_nothing_behind(string rows)
     {
         foreach (var moment in new[] { 0.4f, 1.5f })
         {
-            using var board = Begin(pair);
+            using var board = Begin(rows);
             board.Play(moment);
             board.Board.Object.DestroyNow();
             ZEraseElementPool.Instance.Clear();

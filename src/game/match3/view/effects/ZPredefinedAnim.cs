@@ -142,6 +142,9 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
         {
             if (view.element.currentCell == null || view.element.elementView != view)
                 view.Release(true);
+            // A gopher times its own squeaks.
+            else if (view is ZEraseMouseHoleView)
+                Tween.KillTarget(view.Node);
         }
     }
 }
