@@ -52,8 +52,13 @@ internal sealed class Painter
         return SKRectI.Create((width - w) / 2, (height - h) / 2, w, h);
     }
 
-    /// <summary>A sorting layer or order has changed.</summary>
-    public static void Resort() => DrawingList.Sortings++;
+    /// <summary>Changes the sorting layer or order of something drawn.</summary>
+    public static void Resort<T>(ref T present, T wanted)
+    {
+        if (EqualityComparer<T>.Default.Equals(present, wanted)) return;
+        present = wanted;
+        DrawingList.Sortings++;
+    }
 
     /// <summary>The touchable graphics under a point, topmost first; with a canvas only its own.</summary>
     public List<Graphic> Hit(Vector2 screenPoint, Canvas? canvas = null)

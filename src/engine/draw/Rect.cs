@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Engine;
 
-/// <summary>X and Y are the lower left corner, except in the tools' GUI.</summary>
+/// <summary>X and Y are the lower left corner.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     internal Vector2 Middle => new(X + Width / 2, Y + Height / 2);

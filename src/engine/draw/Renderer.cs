@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvane.Engine;
 
 /// <summary>Something drawn in the world, or in its place among the graphics when it lies below a canvas and has no
@@ -19,27 +17,8 @@ public abstract class Renderer : Component, IDrawn
     /// <summary>In the world.</summary>
     public Rect Bounds => LocalBounds.Transformed(Node.Matrix);
 
-    public string? SortingLayer
-    {
-        get => sortingLayer;
-        set
-        {
-            if (sortingLayer == value) return;
-            sortingLayer = value;
-            Painter.Resort();
-        }
-    }
-
-    public int SortingOrder
-    {
-        get => sortingOrder;
-        set
-        {
-            if (sortingOrder == value) return;
-            sortingOrder = value;
-            Painter.Resort();
-        }
-    }
+    public string? SortingLayer { get => sortingLayer; set => Painter.Resort(ref sortingLayer, value); }
+    public int SortingOrder { get => sortingOrder; set => Painter.Resort(ref sortingOrder, value); }
 
     internal abstract Rect LocalBounds { get; }
 

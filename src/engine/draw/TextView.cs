@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvane.Engine;
 
 /// <summary>Text in the world, centred on its node.</summary>

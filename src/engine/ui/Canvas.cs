@@ -8,27 +8,8 @@ public sealed class Canvas : Component
     private string sortingLayer = "UI";
     private int sortingOrder;
 
-    public string SortingLayer
-    {
-        get => sortingLayer;
-        set
-        {
-            if (sortingLayer == value) return;
-            sortingLayer = value;
-            Painter.Resort();
-        }
-    }
-
-    public int SortingOrder
-    {
-        get => sortingOrder;
-        set
-        {
-            if (sortingOrder == value) return;
-            sortingOrder = value;
-            Painter.Resort();
-        }
-    }
+    public string SortingLayer { get => sortingLayer; set => Painter.Resort(ref sortingLayer, value); }
+    public int SortingOrder { get => sortingOrder; set => Painter.Resort(ref sortingOrder, value); }
 
     /// <summary>Its touchable graphics under a point, topmost first.</summary>
     public IReadOnlyList<Graphic> Hit(Vector2 screenPoint) => Host.Current.Painter.Hit(screenPoint, this);

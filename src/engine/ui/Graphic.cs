@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvane.Engine;
 
 /// <summary>Something drawn in its rectangle by the canvas above it.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Orvane.Engine;
 
 /// <summary>Puts children side by side, or one below the other, in their own sizes.</summary>

@@ -1,5 +1,3 @@
-using GameEvents;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>What the bag's dialogs ask for, and what drops give.</summary>

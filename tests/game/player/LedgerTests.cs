@@ -1,4 +1,3 @@
-using GameEvents;
 using static Orvane.ZUserData;
 
 namespace Orvane.Game.Tests;

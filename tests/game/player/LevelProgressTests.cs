@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>What the player's record knows of levels: boosters, stars, failures and what a level asked for.</summary>

@@ -1,5 +1,3 @@
-using GameEvents;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>When live events open and close.</summary>

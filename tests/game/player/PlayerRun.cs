@@ -1,5 +1,3 @@
-using GameEvents;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>

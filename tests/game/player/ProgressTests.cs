@@ -1,5 +1,3 @@
-using GameEvents;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>Level chests, improved targets and the skills they bring.</summary>

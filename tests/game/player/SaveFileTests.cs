@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json.Nodes;
-using GameEvents;
 using ZXOREncryption;
 
 namespace Orvane.Game.Tests;

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using GameEvents;
 using ZAntiCheat;
 
 namespace Orvane.Game.Tests;

@@ -1,4 +1,3 @@
-using UserDataProps;
 using ZSettingEvents;
 
 namespace Orvane;

@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace ZMatch3;
 
 /// <summary>One target of a page.</summary>

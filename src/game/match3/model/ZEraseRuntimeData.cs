@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace ZMatch3;
 
 /// <summary>The changing state of one played level, from its start until it is left.</summary>

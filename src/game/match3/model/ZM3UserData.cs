@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace ZMatch3;
 
 /// <summary>The player's progress in the levels: boosters, stars, improved targets, wins and failures.</summary>

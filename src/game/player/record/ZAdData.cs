@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace Orvane;
 
 /// <summary>How many videos the player watched, and until when no interstitial is shown.</summary>

@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace Orvane;
 
 /// <summary>The progress of the daily tasks and of the activity bars of the day and the week.</summary>

@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace Orvane;
 
 /// <summary>The player's mushrooms and rewards in the running mushroom event.</summary>

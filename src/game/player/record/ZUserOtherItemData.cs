@@ -1,5 +1,3 @@
-using ZAntiCheat;
-
 namespace Orvane;
 
 /// <summary>The counts of all items that are neither a currency nor a booster. What is not held has no entry.</summary>

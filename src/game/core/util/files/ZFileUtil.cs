@@ -55,7 +55,7 @@ public static class ZFileUtil
 
     public static void SaveFile(string path, string fileName, byte[] datas) => SaveFile(Joined(path, fileName), datas);
 
-    public static void SaveFile(string filePath, byte[] datas) => Replace(filePath, beside => File.WriteAllBytes(beside, datas));
+    public static void SaveFile(string filePath, byte[] datas) => Files.Replace(filePath, datas);
 
     public static void DelFile(string filePath)
     {
@@ -79,7 +79,7 @@ public static class ZFileUtil
         Log.Info("outPutFilePath===" + destPath);
         Log.Info("inPutFilePath===" + srcPath);
         if (Path.GetFullPath(srcPath) != Path.GetFullPath(destPath))
-            Replace(destPath, beside => File.Copy(srcPath, beside, overwrite: true));
+            Files.Replace(destPath, File.ReadAllBytes(srcPath));
     }
 
     /// <summary>Copies a folder with everything in it, but for files whose new path ends with one of the texts.</summary>
@@ -107,23 +107,7 @@ public static class ZFileUtil
             ENCODE_TYPE.UTF8BOM => Encoding.UTF8,
             _ => _utf8,
         };
-        Replace(filePath, beside => File.WriteAllText(beside, content, encoding));
-    }
-
-    // What was there is lost only when the new file stands complete beside it.
-    private static void Replace(string filePath, Action<string> write)
-    {
-        MakeDirs(filePath, pathIsFile: true);
-        var beside = filePath + ".new";
-        try
-        {
-            write(beside);
-            File.Move(beside, filePath, overwrite: true);
-        }
-        finally
-        {
-            DelFile(beside);
-        }
+        Files.Replace(filePath, [.. encoding.GetPreamble(), .. encoding.GetBytes(content)]);
     }
 
     private static string Joined(string path, string fileName) => ZPath.GetRegularPath(Path.Combine(path, fileName));
