@@ -35,6 +35,8 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     [Authored] public Label coinPlusNum { get; set; } = null!;
     [Authored] public SceneObject owlPlusRoot { get; set; } = null!;
     [Authored] public Label owlcoinPlusNum { get; set; } = null!;
+
+    /// <summary>Shown on treasure levels alone.</summary>
     [Authored] public SceneObject? treasureChestRoot { get; set; }
 
     private bool IsTreasure => runtimeData?.gameMode == ZGameMode.TREASURE;
@@ -139,6 +141,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     {
         if (!treasureChestRoot.Exists() || ZResourceManager.Instance.CreateSync<SceneObject>(ChestTemplate, true) is not { } chest)
             return;
+        treasureChestRoot.Active = true;
         chest.Node.SetParent(treasureChestRoot.Node);
         CommonUtils.Normalize(chest.Node);
         chestScript = chest.Get<ZOrvaneTreasureChest>();
