@@ -12,7 +12,7 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
 
     private readonly List<SceneObject> flyingFx = [];
     private ZEraseMapController? mapController;
-    private bool canSkip, skipTapped;
+    private bool canSkip, skipTapped, hasBasketCome;
 
     // What the level pays anyway, and what the bonus time has brought so far.
     private int baseCount, exploreCount;
@@ -34,6 +34,9 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
     [Authored] public SceneObject owlCoinFull { get; set; } = null!;
     [Authored] public Material? coinMaterial { get; set; }
     [Authored] public Material? owlCoinMaterial { get; set; }
+
+    /// <summary>The close clip for who skips before the basket has come.</summary>
+    [Authored] public Clip? earlyCloseAnim { get; set; }
 
     /// <param name="callback">Follows when the dialog has opened.</param>
     public void Init(ZEraseMapController eraseMapController, Action? callback)
@@ -87,6 +90,11 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
         if (!canSkip || skipTapped || mapController == null)
             return;
         skipTapped = true;
+        if (!hasBasketCome && closeAnim != null)
+        {
+            closeAnim = earlyCloseAnim;
+            InitAnimation();
+        }
         foreach (var coin in flyingFx)
             coin.Destroy();
         flyingFx.Clear();
@@ -102,6 +110,7 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
     /// <summary>Called by the open clip when the coins pour out.</summary>
     public void ActivePullCoinFx()
     {
+        hasBasketCome = true;
         if (coinPullFx.Exists() && !skipTapped)
             coinPullFx.Active = true;
     }
