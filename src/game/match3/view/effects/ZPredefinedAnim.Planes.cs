@@ -8,6 +8,11 @@ public sealed partial class ZPredefinedAnim
 
     // What the rules add to the flight of the big one.
     private const float SPADE_LEAD = 0.32f;
+
+    // Side by side in a flock, and how far apart.
+    private const int FLOCK = 7;
+    private const float FLOCK_GAP = 20;
+
     private const float PLANE_HEADING = 52, SPADE_HEADING = 58.56f;
 
     /// <summary>Marks where something will strike: the whole block of what lies on top there.</summary>
@@ -40,7 +45,7 @@ public sealed partial class ZPredefinedAnim
                 var plane = fx.Get<ZErasePlaneElement>()!;
                 plane.PlayLaunch();
                 plane.SetShadow(flyTime);
-                Fly(fx, plane, ZPlaneWay.Find(from, to, PLANE_HEADING, to.X < from.X), flyTime, false);
+                Fly(fx, plane, ZPlaneWay.Find(from, to, PLANE_HEADING, to.X < from.X), flyTime, false, target);
             }, _ => Hit("fx_shizi_baozha", fx => fx.Node.LocalPosition = to, victim, target));
         }));
     }
@@ -75,7 +80,7 @@ public sealed partial class ZPredefinedAnim
                 fx.Node.ScaleTo(Vector3.One, flyTime);
                 var plane = fx.Get<ZErasePlaneElement>()!;
                 plane.SetShadow(flyTime);
-                Fly(fx, plane, ZPlaneWay.Find(from, to, SPADE_HEADING, true), flyTime, true);
+                Fly(fx, plane, ZPlaneWay.Find(from, to, SPADE_HEADING, true), flyTime, true, co);
             }, _ =>
             {
                 if (_gameUI.Exists())
@@ -85,10 +90,12 @@ public sealed partial class ZPredefinedAnim
         }));
     }
 
-    // The plane looks where it flies.
-    private static void Fly(SceneObject fx, ZErasePlaneElement plane, List<Vector3> way, float flyTime, bool world)
+    // The plane looks where it flies. Several that leave together share most of their way: each keeps a little aside of it.
+    private static void Fly(SceneObject fx, ZErasePlaneElement plane, List<Vector3> way, float flyTime, bool world, ZCoordinate target)
     {
         var last = fx.Node.Position;
+        var aside = ((target.x * 2 + target.y) % FLOCK - FLOCK / 2) * FLOCK_GAP;
+        var begun = Clock.Time;
         Turn(plane, Vector3.Normalize(way[1] - way[0]));
         fx.Node.Follow(way, flyTime, false, world).Eased(Ease.InSine).OnStep(() =>
         {
@@ -96,7 +103,9 @@ public sealed partial class ZPredefinedAnim
             if (step.LengthSquared() < 0.01f)
                 return;
             last = fx.Node.Position;
-            Turn(plane, Vector3.Normalize(step));
+            step = Vector3.Normalize(step);
+            Turn(plane, step);
+            plane.main.LocalPosition = new Vector3(-step.Y, step.X, 0) * (aside * MathF.Sqrt(MathF.Sin(MathF.PI * Math.Min(1, (float)(Clock.Time - begun) / flyTime))));
         });
     }
 
