@@ -74,6 +74,23 @@ public class SaveFileTests
     }
 
     [Fact]
+    public void When_the_backup_is_broken_too_both_stay()
+    {
+        using var folder = new TempFolder();
+        var file = MakeSave(folder);
+        byte[][] broken = [Break(file, "cut"), Break(file + ".bak", "one bad value")];
+        using (var run = new PlayerRun(folder.Path))
+        {
+            for (var i = 0; i < 3; i++)
+            {
+                run.User.ModifyCoins(1);
+                run.Logic.SaveToLocal();
+            }
+        }
+        Assert.Equal(broken, [File.ReadAllBytes(file + ".broken1"), File.ReadAllBytes(file + ".broken2")]);
+    }
+
+    [Fact]
     public void A_file_that_breaks_during_the_run_costs_nothing()
     {
         using var run = new PlayerRun();

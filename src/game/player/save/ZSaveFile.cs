@@ -14,14 +14,19 @@ internal sealed class ZSaveFile(string path)
     private static readonly JsonSerializerOptions pretty = new() { WriteIndented = true };
 
     private readonly string _backup = path + ".bak";
-    private bool _isBroken;
+    private readonly List<string> _broken = [];
 
     /// <summary>The newest whole save that passes the test, which raises an error for one that cannot be used; else none.</summary>
     public JsonObject? Read(Action<JsonObject> test)
     {
-        var save = ReadOne(path, test);
-        _isBroken = save is null && File.Exists(path);
-        return save ?? ReadOne(_backup, test);
+        _broken.Clear();
+        foreach (var file in new[] { path, _backup })
+        {
+            if (ReadOne(file, test) is { } save)
+                return save;
+            _broken.Add(file);
+        }
+        return null;
     }
 
     /// <summary>Whether anything was ever saved here.</summary>
@@ -31,12 +36,12 @@ internal sealed class ZSaveFile(string path)
     public string Write(JsonObject save)
     {
         var text = EncryptorDecryptor.EncryptDecrypt(save.ToJsonString(pretty));
-        if (_isBroken)
+        foreach (var file in _broken)
         {
-            if (File.Exists(path))
-                File.Move(path, FreeName());
-            _isBroken = false;
+            if (File.Exists(file))
+                File.Move(file, FreeName());
         }
+        _broken.Clear();
         Files.Replace(path, Encoding.UTF8.GetBytes(text), keepOld: true);
         return text;
     }
