@@ -131,7 +131,7 @@ public sealed class PictureTests : IDisposable
     public void Pictures_are_read_by_what_they_hold_and_anything_else_is_refused()
     {
         Assert.Equal(8, Texture.Decode(new Texture(8, 4, red).ToPng())!.Width);
-        Assert.Equal(30, Texture.Decode("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 30 20'/>"u8.ToArray())?.Width ?? 30);
+        Assert.Equal(30, Texture.Decode("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 30 20'><rect width='30' height='20'/></svg>"u8.ToArray())!.Width);
         Assert.Null(Texture.Decode([]));
         Assert.Null(Texture.Decode("no picture"u8.ToArray()));
         Assert.Null(Texture.Decode("<svg"u8.ToArray()));

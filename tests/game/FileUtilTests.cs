@@ -21,7 +21,7 @@ public sealed class FileUtilTests : IDisposable
     }
 
     [Fact]
-    public void AFolder_is_copied_with_all_in_it_but_never_into_itself()
+    public void A_folder_is_copied_with_all_in_it_but_never_into_itself()
     {
         var from = Path.Combine(Folder, "a");
         ZFileUtil.SaveFile(Path.Combine(from, "inner"), "x.txt", [1]);
@@ -33,7 +33,7 @@ public sealed class FileUtilTests : IDisposable
     }
 
     [Fact]
-    public void OnlyFolders_without_any_file_go()
+    public void Only_folders_without_any_file_go()
     {
         Directory.CreateDirectory(Path.Combine(Folder, "a", "b", "c"));
         ZFileUtil.SaveFile(Path.Combine(Folder, "a", "d"), "kept", [1]);

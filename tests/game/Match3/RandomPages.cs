@@ -67,13 +67,13 @@ internal static class RandomPages
         };
         page.itemBoosterConfig.normal = 1;
         var objects = Layer(page, "OBJECT", "RANDOM");
-        Shape(page, objects, random);
+        Shape(objects, random);
         Fill(page, objects, random);
         Cover(page, objects, random);
         if (random.Next(4) == 0)
             TieRope(page, objects, random);
         AddDrops(page, objects, random);
-        AddWormHole(page, objects, random);
+        AddWormHole(page, random);
         if (random.Next(8) == 0)
             MakeCoinLevel(page, random);
         else
@@ -91,7 +91,7 @@ internal static class RandomPages
         return layer;
     }
 
-    private static void Shape(ZEraseMapData page, ZEraseMapData.LayerData objects, Random random)
+    private static void Shape(ZEraseMapData.LayerData objects, Random random)
     {
         if (random.Next(2) == 0)
             return;
@@ -195,7 +195,7 @@ internal static class RandomPages
         }
     }
 
-    private static void AddWormHole(ZEraseMapData page, ZEraseMapData.LayerData objects, Random random)
+    private static void AddWormHole(ZEraseMapData page, Random random)
     {
         if (random.Next(4) != 0)
             return;
@@ -218,7 +218,7 @@ internal static class RandomPages
     private static void AddTargets(ZEraseMapData page, ZEraseMapData.LayerData objects, Random random)
     {
         // Some pages are won early, so that their clearing and bonus time are played too.
-        page.targets.Add(new() { name = colours[random.Next(4)], count = random.Next(2) == 0 ? random.Next(5, 60) : 100_000 });
+        page.targets.Add(new() { name = colours[random.Next(4)], count = random.Next(2) == 0 ? random.Next(5, 60) : 9999 });
         foreach (var kind in page.layers.SelectMany(l => l.elements).Distinct())
         {
             var target = ZTargetHelper.GetTarget(Enum.Parse<ZElementName>(kind));

@@ -25,7 +25,7 @@ public class LiveEventTests
     public void A_daily_event_opens_at_midnight_and_closes_two_hours_before_the_next()
     {
         using var run = Start("""[{"id":1,"type":"treasure","period_type":"day","duration":1,"need_level":1}]""", "2026-01-07 00:00");
-        var heard = Hear(run);
+        var heard = Hear();
         run.Add<ZEventControlLogic>();
         run.Game.Host.Play(3);
         Assert.Empty(heard); // no valid time, no new run
@@ -45,7 +45,7 @@ public class LiveEventTests
     public void Reaching_an_events_level_opens_it_once_for_the_newcomer()
     {
         using var run = Start("""[{"id":1,"type":"mushroom","isfornewer":1,"need_level":10,"duration":3,"min_interval":4,"period_type":"week","open_param":1}]""", "2026-01-07 10:00");
-        var heard = Hear(run);
+        var heard = Hear();
         run.TimeArrives();
         run.Add<ZEventControlLogic>();
         run.Game.Host.Play(2);
@@ -76,7 +76,7 @@ public class LiveEventTests
         run.TimeArrives();
         run.Add<ZEventControlLogic>();
         run.Game.Host.Play(1.5f);
-        var heard = Hear(run);
+        var heard = Hear();
         run.Game.Host.Sleep(2.95 * 86400);
         run.Game.Host.Play(10);
         run.Game.Host.Sleep(0.1 * 86400);
@@ -92,7 +92,7 @@ public class LiveEventTests
         return run;
     }
 
-    private static List<string> Hear(PlayerRun run)
+    private static List<string> Hear()
     {
         var heard = new List<string>();
         ZEventManager.Instance.Listen<EventOpen>(e => heard.Add(e.isNew ? "open new" : "open"));
