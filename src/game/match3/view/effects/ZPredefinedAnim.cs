@@ -141,9 +141,13 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
         foreach (var view in Board.currentMapGrid.elementRoot.Object.Below<ZEraseElementView>(inactive: true).ToArray())
         {
             if (view.element.currentCell == null || view.element.elementView != view)
+            {
                 view.Release(true);
+                continue;
+            }
+            view.HideOutLine();
             // A gopher times its own squeaks.
-            else if (view is ZEraseMouseHoleView)
+            if (view is ZEraseMouseHoleView)
                 Tween.KillTarget(view.Node);
         }
     }
