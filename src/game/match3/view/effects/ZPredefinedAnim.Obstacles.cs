@@ -187,29 +187,28 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim)
             return null;
-        Vector3? place = (e.elementView as ZEraseGadflyView)?.main.Position;
+        // Of a tree, the middle of its cells.
+        var place = (e.elementView as ZEraseGadflyView)?.main.Position ?? Board.Coordinate2WordPos(e.coordinate, e.width, e.height);
         var score = FruitScore(e.name);
         Vanish(e).Call(() => FxWithDuration(e.name == ZElementName.GADFLY_4 ? "fx_gadfly_xc2" : "fx_gadfly_xc", e.coordinate, 2, 0, fx =>
         {
-            if (place is { } main)
-            {
-                Put(fx, main);
-                ShowScoreHUD(main, score);
-            }
-            else
-            {
-                ShowScoreHUD(e.coordinate, score);
-            }
+            Put(fx, place);
+            ShowScoreHUD(place, score);
         }));
         return null;
     }
 
-    // A plain piece disappears more quickly than a matched one.
+    // A plant disappears more quickly than a matched piece, a tree into the middle of its cells.
     private Sequence Vanish(ZEraseElement e)
     {
+        const float time = 0.15f;
         var steps = Steps();
         if (e.elementView is { } view)
-            steps.Append(view.Grow(Vector3.Zero, 0.15f).Eased(vanish));
+        {
+            steps.Append(view.Grow(Vector3.Zero, time).Eased(vanish));
+            if (e.width > 1)
+                steps.Join(view.Slide(Board.Coordinate2Pos(e.coordinate, e.width, e.height), time).Eased(vanish));
+        }
         return steps.Call(() => ReleaseElementView(e));
     }
 
