@@ -180,6 +180,22 @@ public class EffectTests
     }
 
     [Fact]
+    public void Rockets_fly_along_the_line_that_was_hit_in_a_large_piece()
+    {
+        using var board = PlayedBoard.Start("""
+            a b c d e a
+            b c bubblemachine bubblemachine a b
+            b a bubblemachine bubblemachine e d
+            c d b a c b
+            """);
+        Assert.True(board.Flow.LineEraseH(new(3, 2)));
+        board.Play(0.4f);
+        var rockets = board.Board.currentMapGrid.effectRoot.Children.Where(fx => fx.Object.Name.StartsWith("fx_dj_daodan")).ToList();
+        Assert.Equal(3, rockets.Count);
+        Assert.All(rockets, rocket => Assert.Equal(new ZCoordinate(3, 2).ToMapPosition().Y, rocket.LocalPosition.Y, 0.1f));
+    }
+
+    [Fact]
     public void Numbers_beyond_what_there_is_do_no_harm()
     {
         using var board = PlayedBoard.Start("""

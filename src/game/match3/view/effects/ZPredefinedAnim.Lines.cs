@@ -67,12 +67,13 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim)
             return null;
-        var co = e.coordinate;
+        // A large element may be hit in any of its rows.
+        var co = new ZCoordinate(e.coordinate.x, leftEnd.y);
         return
         [
             Anim(Steps(() =>
             {
-                Launch(e, removeView, hasBomb ? fxName : "", 0);
+                Launch(e, co, removeView, hasBomb ? fxName : "", 0);
                 PushByRocket(co, ZDirection.LEFT, co.x - leftEnd.x, true);
                 PushByRocket(co, ZDirection.RIGHT, rightEnd.x - co.x, false);
             })),
@@ -85,12 +86,12 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim)
             return null;
-        var co = e.coordinate;
+        var co = new ZCoordinate(upEnd.x, e.coordinate.y);
         return
         [
             Anim(Steps(() =>
             {
-                Launch(e, removeView, hasBomb ? fxName : "", 90);
+                Launch(e, co, removeView, hasBomb ? fxName : "", 90);
                 PushByRocket(co, ZDirection.TOP, upEnd.y - co.y, true);
                 PushByRocket(co, ZDirection.BOTTOM, co.y - downEnd.y, false);
             })),
@@ -98,7 +99,7 @@ public sealed partial class ZPredefinedAnim
         ];
     }
 
-    private void Launch(ZEraseElement e, bool removeView, string fxName, float angle)
+    private void Launch(ZEraseElement e, ZCoordinate co, bool removeView, string fxName, float angle)
     {
         if (fxName.Length == 0)
         {
@@ -106,7 +107,7 @@ public sealed partial class ZPredefinedAnim
                 ReleaseElementView(e);
             return;
         }
-        FxWithDuration(fxName, e.coordinate, 4, 0, fx =>
+        FxWithDuration(fxName, co, 4, 0, fx =>
         {
             if (removeView)
                 ReleaseElementView(e);
