@@ -29,7 +29,7 @@ public sealed class TimeServerTests
     [Fact]
     public void The_server_that_answered_last_is_asked_first()
     {
-        if (!Machine.Online) return;
+        Assert.SkipUnless(Machine.Online, "The game asks no server while the machine has no network.");
         using var game = new GameRun("Main");
         var asked = new List<string>();
         ZNtpTimeManager.Reach = (server, _) =>

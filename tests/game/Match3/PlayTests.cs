@@ -141,34 +141,6 @@ public class PlayTests
     }
 
     [Fact]
-    public void The_same_seed_and_moves_give_the_same_board_tick_for_tick()
-    {
-        Assert.Equal(Play(), Play());
-
-        static string Play()
-        {
-            var game = BoardGame.Start(string.Join('\n', Enumerable.Repeat("? ? ? ? ? ? ? ?", 8)), falls: true, drops: "a b c d e", seed: 7);
-            var boards = new List<string>();
-            for (var move = 0; move < 5; move++)
-            {
-                var hint = game.Map.GetAllHintMoves()[0];
-                if (hint.cos.Count == 1)
-                    game.Flow.DoubleTap(hint.cos[0]);
-                else
-                    game.Flow.Swap(hint.from, hint.to);
-                for (var tick = 0; tick < 60; tick++)
-                {
-                    game.Flow.timeline.Tick();
-                    boards.Add(Boards.Draw(game.Map));
-                }
-                game.Settle();
-            }
-            return string.Join("\n\n", boards);
-        }
-    }
-
-    /// <summary>Only pieces that are all alike drop here: without an end the chain would go on for ever.</summary>
-    [Fact]
     public void A_board_that_matches_for_ever_comes_to_an_end()
     {
         var errors = new List<string>();

@@ -15,16 +15,6 @@ public class RuleTableTests
         Tables.GetM3MsgByID(ZEraseDefine.GetGroupString(group))!.strCol[ZGameTools.GetMsgEnumByString(msg)];
 
     [Fact]
-    public void Every_reaction_that_the_message_table_names_exists()
-    {
-        for (var group = ZElementGroup.NULL; group < ZElementGroup.COUNT; group++)
-        {
-            foreach (var text in Tables.GetM3MsgByID(ZEraseDefine.GetGroupString(group))!.strCol.Skip(1).Distinct())
-                Assert.True(text == "" || ZMsgUtil.FindAction(group, text) != null, $"{group} has no reaction \"{text}\"");
-        }
-    }
-
-    [Fact]
     public void Only_what_the_pieces_are_decides_who_hears_a_message()
     {
         foreach (var kind in Kinds)

@@ -71,6 +71,15 @@ public class SpecialTests
         o o o o . o o o o
         o o o o . o o o o
         """)]
+    [InlineData("-", "-", 21, """
+        o o o o . o o o 2
+        o o o o . o o o o
+        o o o o . o o o o
+        . . . . . . . . .
+        o o o o . o o o o
+        o o o o . o o o o
+        o o o o . o o o o
+        """)]
     [InlineData("|", "*", 49, """
         o o o . . . o o 2
         o o o . . . o o o
@@ -133,9 +142,28 @@ public class SpecialTests
                 continue;
             var game = BoardGame.Start(Field.Replace("1]", from + "]").Replace("(2", "(" + to)).Move();
             Assert.Equal(cleared, Cleared(game));
-            Assert.Equal(power, game.Runtime.powerValue);
+            Assert.Equal((power, 19), (game.Runtime.powerValue, game.Runtime.moveLeft));
         }
     }
+
+    [Fact]
+    public void The_planes_of_two_missiles_share_the_targets() => BoardGame.Start("""
+        hanoi2 b c   a   b c hanoi2
+        c      a b   c   a b c
+        b      c a   b   c a b
+        a      b [+] (+) b c a
+        c      a b   c   a b c
+        b      c a   b   c a b
+        a      b c   a   b c hanoi2
+        """, targets: "HANOI 99").Move().Shows("""
+        hanoi1 b c a b c hanoi1
+        c      a b c a b c
+        b      c . . . a b
+        a      b . . . c a
+        c      a . . . b c
+        b      c a b c a b
+        a      b c a b c hanoi1
+        """);
 
     /// <summary>The rocket that the same swap sets off passes the one that its match has just made.</summary>
     [Fact]

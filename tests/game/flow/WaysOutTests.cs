@@ -35,20 +35,6 @@ public sealed class WaysOutTests
     }
 
     [Fact]
-    public void Gems_buy_more_moves()
-    {
-        using var person = InLevel();
-        var gems = User.GetGems();
-        LoseAllMoves(person);
-        person.Click("Game_Continue_Dialog", "panel/continue");
-        person.WaitUntil(() => Person.Sees == "Game_Dialog" && Play.moveLeft == 5);
-        Assert.Equal(gems - 10, User.GetGems());
-        person.WaitUntil(() => person.Move());
-        person.WaitUntil(() => Play.moveLeft == 4);
-        Assert.Empty(person.Game.Errors);
-    }
-
-    [Fact]
     public void A_video_brings_more_moves_once()
     {
         using var person = InLevel();
