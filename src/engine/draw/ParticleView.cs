@@ -10,14 +10,10 @@ public sealed class ParticleView : Renderer, IAnimated
     private static readonly Random random = new(1);
     private static Sprite? dot;
 
-    private readonly Ribbon trails = new();
     private string areaText = "";
     private float[] area = [];
     private Particle[] particles = [];
     private int count;
-    private SKRect[] parts = [];
-    private SKRotationScaleMatrix[] places = [];
-    private SKColor[] colors = [];
     private float time, owed;
     private bool begun, paused;
 
@@ -122,6 +118,9 @@ public sealed class ParticleView : Renderer, IAnimated
     {
         // The first burst comes with the next frame: by then whoever made the object has set it up.
         (time, owed, begun, paused, Emitting) = (0, 0, true, false, true);
+        // Room from the start on: effects are made ready long before they play.
+        var most = Burst + (int)MathF.Ceiling(Rate * Lifetime.Y);
+        if (particles.Length < most) Array.Resize(ref particles, most);
     }
 
     void IAnimated.Animate(float delta)
@@ -153,7 +152,7 @@ public sealed class ParticleView : Renderer, IAnimated
     /// <param name="turn">0 to 1: the direction within <see cref="Angle"/>.</param>
     private void Bear(float age, float turn)
     {
-        if (count == particles.Length) Array.Resize(ref particles, Math.Max(16, count * 2));
+        if (count == particles.Length) Array.Resize(ref particles, Math.Max(8, count * 2));
         var way = float.Lerp(Angle.X, Angle.Y, turn) * (MathF.PI / 180);
         var from = area.Length switch
         {
@@ -201,12 +200,7 @@ public sealed class ParticleView : Renderer, IAnimated
 
         var sprite = Material?.Sprite ?? Sprite ?? (dot ??= SoftDot());
         if (sprite.Texture.Picture is not { } picture) return;
-        if (parts.Length < count)
-        {
-            Array.Resize(ref parts, particles.Length);
-            Array.Resize(ref places, particles.Length);
-            Array.Resize(ref colors, particles.Length);
-        }
+        var swarm = Swarm.For(count);
         var source = sprite.Source;
         var unit = 1 / Math.Max(source.Width, source.Height);
         var shade = Shade;
@@ -219,18 +213,17 @@ public sealed class ParticleView : Renderer, IAnimated
             var (sin, cos) = MathF.SinCos(-(p.Angle + p.Turn * p.Age) * (MathF.PI / 180));
             (sin, cos) = (sin * scale, cos * scale);
             var (x, y) = (source.Width / 2, source.Height / 2);
-            parts[i] = source;
-            places[i] = new(cos, sin, at.X - cos * x + sin * y, -at.Y - sin * x - cos * y);
-            colors[i] = shade.ToSkia(AlphaCurve?.At(share) ?? 1);
+            swarm.Parts[i] = source;
+            swarm.Places[i] = new(cos, sin, at.X - cos * x + sin * y, -at.Y - sin * x - cos * y);
+            swarm.Colors[i] = shade.ToSkia(AlphaCurve?.At(share) ?? 1);
         }
-        // Skia takes whole arrays: the rest is drawn at no size.
-        for (var i = count; i < places.Length; i++) places[i] = default;
-        pen.Swarm(picture, parts, places, colors);
+        pen.Swarm(picture, swarm);
     }
 
     private void DrawTrails(Pen pen)
     {
         const int steps = 8;
+        var trails = pen.Ribbon;
         trails.Clear();
         var shade = Shade.Times(TrailMaterial?.Color ?? Color.White);
         for (var i = 0; i < count; i++)

@@ -22,6 +22,9 @@ internal sealed class Pen
 
     public SKCanvas Canvas { get; private set; } = null!;
 
+    /// <summary>For whoever draws bands, one after the other.</summary>
+    public Ribbon Ribbon { get; } = new();
+
     /// <summary>For surfaces on the graphics card.</summary>
     public Album? Album { get; set; }
 
@@ -149,11 +152,11 @@ internal sealed class Pen
         Canvas.DrawVertices(shape, SKBlendMode.Dst, paint);
     }
 
-    /// <summary>Many small copies of parts of one picture; y down.</summary>
-    public void Swarm(SKImage picture, SKRect[] parts, SKRotationScaleMatrix[] places, SKColor[] colors)
+    /// <summary>y down.</summary>
+    public void Swarm(SKImage picture, Swarm swarm)
     {
         Tint(Engine.Color.White);
-        Canvas.DrawAtlas(picture, parts, places, colors, SKBlendMode.Modulate, smooth, paint);
+        Canvas.DrawAtlas(picture, swarm.Parts, swarm.Places, swarm.Colors, SKBlendMode.Modulate, smooth, paint);
     }
 
     /// <param name="at">Where the text's origin lies, y down.</param>

@@ -3,13 +3,18 @@ using SkiaSharp;
 
 namespace Orvane.Engine;
 
-/// <summary>Soft-edged bands, drawn together in one go: the tails of moving things. The arrays are kept, and what is
-/// unused of them draws nothing.</summary>
+/// <summary>Soft-edged bands, drawn together in one go: the tails of moving things. Skia takes whole arrays, so there are
+/// some of each size; what is unused of them draws nothing.</summary>
 internal sealed class Ribbon
 {
     // Across a band: a soft edge, the solid middle, a soft edge.
     private static readonly float[] across = [-0.5f, -0.22f, 0.22f, 0.5f];
 
+    private sealed record Arrays(SKPoint[] Points, SKColor[] Colors, ushort[] Triangles);
+
+    // Each twice as long as the one before.
+    private readonly List<Arrays> sizes = [];
+    private int size;
     private SKPoint[] points = [];
     private SKColor[] colors = [];
     private ushort[] triangles = [];
@@ -18,7 +23,11 @@ internal sealed class Ribbon
     private float startWidth;
     private bool begun;
 
-    public void Clear() => pointCount = triangleCount = 0;
+    public void Clear()
+    {
+        pointCount = triangleCount = 0;
+        Take(0);
+    }
 
     /// <summary>The next point begins a new band.</summary>
     public void Begin() => begun = false;
@@ -87,9 +96,21 @@ internal sealed class Ribbon
     private void Grow()
     {
         if (pointCount + across.Length <= points.Length) return;
-        var size = Math.Max(256, points.Length * 2);
-        Array.Resize(ref points, size);
-        Array.Resize(ref colors, size);
-        Array.Resize(ref triangles, size / across.Length * 18);
+        var smaller = sizes[size];
+        Take(size + 1);
+        smaller.Points.CopyTo(points, 0);
+        smaller.Colors.CopyTo(colors, 0);
+        smaller.Triangles.CopyTo(triangles, 0);
+    }
+
+    private void Take(int wanted)
+    {
+        size = wanted;
+        if (size == sizes.Count)
+        {
+            var length = 256 << size;
+            sizes.Add(new(new SKPoint[length], new SKColor[length], new ushort[length / across.Length * 18]));
+        }
+        (points, colors, triangles) = sizes[size];
     }
 }

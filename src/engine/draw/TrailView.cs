@@ -5,7 +5,6 @@ namespace Orvane.Engine;
 /// <summary>Draws the way that its node has taken in the last seconds, thinning to nothing.</summary>
 public sealed class TrailView : Renderer, IAnimated
 {
-    private readonly Ribbon ribbon = new();
     private readonly List<(Vector2 At, float Age)> way = [];
 
     public float Time { get; set; } = 0.5f;
@@ -28,6 +27,7 @@ public sealed class TrailView : Renderer, IAnimated
     internal override void Draw(Pen pen)
     {
         if (way.Count == 0 || Time <= 0) return;
+        var ribbon = pen.Ribbon;
         ribbon.Clear();
         ribbon.Begin();
         ribbon.Add(new(Node.Position.X, Node.Position.Y), Width, Shade);

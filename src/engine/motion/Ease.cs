@@ -13,7 +13,7 @@ public static class Ease
         InOutQuad = static u => u < 0.5f ? 2 * u * u : 1 - 2 * (1 - u) * (1 - u),
         OutCubic = static u => 1 - (1 - u) * (1 - u) * (1 - u);
 
-    private static readonly Func<float, float> inBack = MakeInBack(1.70158f), outBack = MakeOutBack(1.70158f);
+    private static readonly Func<float, float> inBack = MakeInBack(1.70158f), outBack = MakeOutBack(1.70158f), flashOnce = MakeFlash(2);
 
     /// <summary>Draws back before it goes.</summary>
     public static Func<float, float> InBack(float s = 1.70158f) => s == 1.70158f ? inBack : MakeInBack(s);
@@ -22,12 +22,7 @@ public static class Ease
     public static Func<float, float> OutBack(float s = 1.70158f) => s == 1.70158f ? outBack : MakeOutBack(s);
 
     /// <summary>Equal parts, there and back in turn: an even number ends at the start value.</summary>
-    public static Func<float, float> Flash(int times) => u =>
-    {
-        float part = u * times;
-        int whole = Math.Min((int)part, times - 1);
-        return whole % 2 == 0 ? part - whole : 1 - (part - whole);
-    };
+    public static Func<float, float> Flash(int times) => times == 2 ? flashOnce : MakeFlash(times);
 
     /// <summary>By the name used in content.</summary>
     internal static Func<float, float>? Named(string name) => name switch
@@ -43,6 +38,13 @@ public static class Ease
         nameof(InBack) => inBack,
         nameof(OutBack) => outBack,
         _ => null,
+    };
+
+    private static Func<float, float> MakeFlash(int times) => u =>
+    {
+        float part = u * times;
+        int whole = Math.Min((int)part, times - 1);
+        return whole % 2 == 0 ? part - whole : 1 - (part - whole);
     };
 
     private static Func<float, float> MakeInBack(float s) => u => u * u * ((s + 1) * u - s);

@@ -100,8 +100,8 @@ public sealed class ZAudioManager
     {
         if (_preloaded.Contains(type)) return;
         _preloaded.Add(type);
-        foreach (var path in PathsOf(type))
-            if (!_cacheAudioClips.ContainsKey(path)) Cache(path, Assets.Load<AudioClip>(path));
+        foreach (var name in ClipsOf(type))
+            if (!_cacheAudioClips.ContainsKey(name)) Cache(name, Assets.Load<AudioClip>(GetAudioClipPath(name)));
     }
 
     /// <summary>Loads the sounds of a group in the background; the callback always comes, once.</summary>
@@ -114,13 +114,13 @@ public sealed class ZAudioManager
         }
         _preloaded.Add(type);
         var left = 1;
-        foreach (var path in PathsOf(type))
+        foreach (var name in ClipsOf(type))
         {
-            if (_cacheAudioClips.ContainsKey(path)) continue;
+            if (_cacheAudioClips.ContainsKey(name)) continue;
             left++;
-            ZResourceManager.Instance.CreateAsync<AudioClip>(path, false, clip =>
+            ZResourceManager.Instance.CreateAsync<AudioClip>(GetAudioClipPath(name), false, clip =>
             {
-                if (!_cacheAudioClips.ContainsKey(path)) Cache(path, clip);
+                if (!_cacheAudioClips.ContainsKey(name)) Cache(name, clip);
                 Done();
             });
         }
@@ -137,7 +137,7 @@ public sealed class ZAudioManager
     {
         if (!_preloaded.Remove(type)) return;
         foreach (var row in _audioEntries.Values)
-            if (row.Playtype == (int)type && _cacheAudioClips.Remove(GetAudioClipPath(row.Resource), out var clip)) Assets.Unload(clip);
+            if (row.Playtype == (int)type && _cacheAudioClips.Remove(row.Resource, out var clip)) Assets.Unload(clip);
     }
 
     public bool IsMusicPlaying(string clipName) =>
@@ -147,11 +147,11 @@ public sealed class ZAudioManager
 
     public AudioClip? GetAudioClip(string clipName)
     {
+        if (_cacheAudioClips.TryGetValue(clipName, out var clip)) return clip;
         var path = GetAudioClipPath(clipName);
-        if (_cacheAudioClips.TryGetValue(path, out var clip)) return clip;
         clip = Assets.Load<AudioClip>(path);
         if (clip is null) Log.Error("[Audio]Can't load audioPath =" + path);
-        else _cacheAudioClips[path] = clip;
+        else _cacheAudioClips[clipName] = clip;
         return clip;
     }
 
@@ -179,13 +179,13 @@ public sealed class ZAudioManager
 
     private float MusicVolume(string clipName) => isPlayMusic && _muted == 0 ? Volume(clipName) : 0;
 
-    private IEnumerable<string> PathsOf(PlayType type) => _audioEntries.Values
+    private IEnumerable<string> ClipsOf(PlayType type) => _audioEntries.Values
         .Where(row => row.Playtype == (int)PlayType.Common || row.Playtype == (int)type)
-        .Select(row => GetAudioClipPath(row.Resource));
+        .Select(row => row.Resource);
 
-    private void Cache(string path, AudioClip? clip)
+    private void Cache(string name, AudioClip? clip)
     {
-        if (clip is null) Log.Error("[Audio]PreloadAudio Failed,audioPath = " + path);
-        else _cacheAudioClips[path] = clip;
+        if (clip is null) Log.Error("[Audio]PreloadAudio Failed,audioPath = " + GetAudioClipPath(name));
+        else _cacheAudioClips[name] = clip;
     }
 }

@@ -8,8 +8,13 @@ public sealed class ZEraseElementRigidBody : Component
 
     private const float _mass = 1;
 
+    // Sums of frame times fall short of a moment by so little.
+    private const double HAIR = 1e-5;
+
     private Vector2 _speed, _offset;
     private bool _isMoving, _offsetDirty;
+    // Dozens of pieces wait for each blast to reach them.
+    private readonly List<(double Due, Vector2 Force)> _waves = [];
 
     /// <summary>What swings.</summary>
     [Authored] public Node? content { get; set; }
@@ -29,7 +34,7 @@ public sealed class ZEraseElementRigidBody : Component
     public void AddForce(Vector2 force, float delay)
     {
         if (delay > 0.001f)
-            this.Delay(delay, () => AddForce(force));
+            _waves.Add((Clock.Time + delay - HAIR, force));
         else
             AddForce(force);
     }
@@ -62,12 +67,21 @@ public sealed class ZEraseElementRigidBody : Component
 
     protected override void OnLateFrame()
     {
+        for (var i = 0; i < _waves.Count; i++)
+        {
+            if (_waves[i].Due > Clock.Time)
+                continue;
+            AddForce(_waves[i].Force);
+            _waves.RemoveAt(i--);
+        }
         if (!_offsetDirty)
             return;
         _offsetDirty = false;
         if (content != null)
             content.LocalPosition = new(_offset, 0);
     }
+
+    protected override void OnDisable() => _waves.Clear();
 
     public void Reset()
     {
