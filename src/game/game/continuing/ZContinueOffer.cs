@@ -3,8 +3,6 @@ namespace Orvane;
 /// <summary>What it costs to go on with a lost level, and what a video brings.</summary>
 public static class ZContinueOffer
 {
-    /// <summary>The A/B group with prices of its own.</summary>
-    private const int NewPriceGroup = 4;
     private const int DefaultSeconds = 15;
     private const int BoughtMoves = 5, BoughtSeconds = 30;
 
@@ -13,7 +11,7 @@ public static class ZContinueOffer
         ZTableManager.Instance.GetTimesPriceByID(runtime.ContinueTimes + 1) ?? ZTableManager.Instance.GetTimesPrice().entries.MaxBy(row => row.Id);
 
     public static int GetPrice(ZTableTimesPrice.Entry entry) =>
-        ZGameRuntime.UserData.abTestGroup == NewPriceGroup ? entry.NewCostGem : entry.CostGem;
+        ZGameRuntime.UserData.hasNewPrices ? entry.NewCostGem : entry.CostGem;
 
     /// <summary>The items that come with a bought continue.</summary>
     public static List<int> GetExtraBoosters(ZTableTimesPrice.Entry entry) =>

@@ -13,8 +13,8 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
         events.Listen<PreLoadOrvane>(e => PreLoad(e.callback));
         events.Listen<ShowOrvane>(_ => Show());
         events.Listen<HideOrvane>(e => Hide(e.destroy));
-        events.Listen<ClickTent>(_ => OpenFeature("tent", "Main_Energy_Recovery_Dialog"));
-        events.Listen<ClickOrvaneDeep>(_ => OpenFeature("level_list", "Main_Level_List_Dialog"));
+        events.Listen<ClickTent>(_ => OpenFeature(ZNewFeatureHelper.Feature_Tent, "Main_Energy_Recovery_Dialog"));
+        events.Listen<ClickOrvaneDeep>(_ => OpenFeature(ZNewFeatureHelper.Feature_Level_List, "Main_Level_List_Dialog"));
         events.Listen<OpenOwlShop>(_ =>
         {
             if (_backGround.Exists()) _backGround.owl?.OwlPleasure();

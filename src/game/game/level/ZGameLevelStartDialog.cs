@@ -70,6 +70,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         boostersUsed.Length == 0 && ZIntroHelper.GetIntroBoosterByLevel(levelId, true) is { Length: > 0 } && LoadMaps(true) is { Length: > 0 } pages
             ? pages : eraseMapDatas;
 
+    /// <summary>The button that starts the level. It hides the hook of the same name, which this dialog doesn't need.</summary>
     public new virtual void OnStart()
     {
         if (!IsReady()) return;

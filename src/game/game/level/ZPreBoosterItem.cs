@@ -18,15 +18,7 @@ public sealed class ZPreBoosterItem : ZComponentBase
     public string boosterId { get; private set; } = "";
     public bool selected { get; set; }
 
-    /// <summary>The player's own and those that the tutorial has lent.</summary>
-    public int count
-    {
-        get
-        {
-            var user = ZGameRuntime.UserData.m3UserData;
-            return user.GetBoosterCount(boosterId, false) + user.GetBoosterCount(boosterId, true);
-        }
-    }
+    public int count => ZGameRuntime.UserData.m3UserData.GetBoosterCount(boosterId);
 
     public void UpdateUI(ZTableBooster.Entry booster)
     {

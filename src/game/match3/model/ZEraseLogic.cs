@@ -156,9 +156,7 @@ public sealed class ZEraseLogic : ZLogicBase
     {
         if (boosterId != "booster_plane" || _runtime == null)
             return;
-        var maximum = _runtime.extraMapData?.skillData.GetSkill(SkillType.Power) is ZPowerSkill skill
-            ? skill.GetMaxPower() : ZGameRuntime.TableGameConfig.PlaneInitPower;
-        _runtime.IncreasePower(maximum - 1);
+        _runtime.IncreasePower(_runtime.fullPower - 1);
     }
 
     private void OnAction(ZEraseActionType eventType, ZCoordinate coordinate, ZDirection direction)

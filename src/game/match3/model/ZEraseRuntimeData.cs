@@ -84,6 +84,11 @@ public sealed partial class ZEraseRuntimeData
     public int levelScore => goal.levelScore;
     public int powerValue => _powerValue;
 
+    /// <summary>The power at which the plane starts.</summary>
+    public int fullPower => extraMapData?.skillData.GetSkill(SkillType.Power) is ZPowerSkill skill
+        ? skill.GetMaxPower()
+        : ZGameRuntime.TableGameConfig.PlaneInitPower;
+
     /// <summary>Coins earned in the bonus time.</summary>
     public int BonusCoin => _bonusCoin;
     public int gemCost { get; private set; }

@@ -55,6 +55,9 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     /// <summary>Normal levels drop easier pieces after repeated failures.</summary>
     public bool openProtectLevel { get => _openProtectLevel; set => _openProtectLevel = value; }
 
+    /// <summary>The player's own and those that the tutorial has lent.</summary>
+    public int GetBoosterCount(string booster) => GetBoosterCount(booster, false) + GetBoosterCount(booster, true);
+
     public int GetBoosterCount(string booster, bool isTemp) =>
         (isTemp ? _tempBooster : _booster).TryGetValue(booster, out var count) ? count : 0;
 

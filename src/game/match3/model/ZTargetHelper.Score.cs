@@ -41,8 +41,7 @@ public static partial class ZTargetHelper
     /// </summary>
     public static int GetMapDataLevelScore(ZGameMode gameMode, ZEraseMapData mapData, int levelId)
     {
-        var row = ZTableManager.Instance.GetLevelByID(levelId);
-        if (row == null)
+        if (ZTableManager.Instance.GetLevelByID(levelId) == null)
             return 0;
         var user = ZGameRuntime.UserData;
         var remembers = levelId > 1 && gameMode is ZGameMode.NORMAL or ZGameMode.TREASURE;
@@ -56,7 +55,9 @@ public static partial class ZTargetHelper
             var target = ZNames<ZLvTarget>.Parse(entry.name);
             if (target == ZLvTarget.NULL)
                 continue;
-            var level = RecommendedLevel(row, entry.name);
+            var level = ZGameTools.GetTargetRecommendLevel(levelId, target);
+            if (level < 0)
+                level = 1;
             if (levelId > 1 && level > 0)
             {
                 var own = user.m3UserData.GetTargetLevel(entry.name);
@@ -72,16 +73,6 @@ public static partial class ZTargetHelper
                 user.orvaneTreasureData.SaveTargetsLevel(levels);
         }
         return score;
-    }
-
-    private static int RecommendedLevel(ZTableLevel.Entry row, string target)
-    {
-        for (var i = 0; i < 2; i++)
-        {
-            if (string.Equals(row.GetTargetByIndex(i), target, StringComparison.OrdinalIgnoreCase))
-                return row.GetTargetLevelByIndex(i);
-        }
-        return 1;
     }
 
     /// <summary>The targets of a page, each once.</summary>

@@ -106,6 +106,12 @@ public sealed partial class ZUserData
 
     /// <summary>The price group: 4 for records of this version, 0 for those of the first builds.</summary>
     public int abTestGroup { get => _abTestGroup; set => Store(ref _abTestGroup, value); }
+
+    private const int NewPriceGroup = 4;
+
+    /// <summary>Boosters and continues have a second column of prices in their tables; it holds for this player.</summary>
+    public bool hasNewPrices => _abTestGroup == NewPriceGroup;
+
     public bool checkLevel25 { get => _checkLevel25; set => Store(ref _checkLevel25, value); }
     public bool showImproveSelectTip { get => _showImproveSelectTip; set => Store(ref _showImproveSelectTip, value); }
     public bool isAgreedPrivacyPolicy { get => _isAgreedPrivacyPolicy; set => Store(ref _isAgreedPrivacyPolicy, value); }

@@ -103,7 +103,7 @@ public sealed partial class ZUserData : IJsonUserData
         _owlCoins = config.InitOwlCoin;
         _lastRefreshNormalTime = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
         _utcTimeWhenCreate = (int)ZNewTimeUtils.UtcDateTimeToTimeStamp(Machine.UtcNow);
-        _abTestGroup = 4;
+        _abTestGroup = NewPriceGroup;
     }
 
     /// <summary>Any saved change.</summary>

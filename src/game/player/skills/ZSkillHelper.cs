@@ -53,7 +53,7 @@ public static class ZSkillHelper
         GetSkill(SkillType.EnergyRecovery) is ZEnergyRecoverySkill skill ? skill.GetEnergyCd() : ZGameRuntime.TableGameConfig.PerEnergyRecoverCd;
 
     /// <summary>Levels can be passed without playing them.</summary>
-    public static bool IsPassLevelUnlock() => ZNewFeatureHelper.IsFeatureUnlocked("level_list");
+    public static bool IsPassLevelUnlock() => ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List);
 
     /// <summary>The target's skills in the order they were won; none when it has none.</summary>
     public static List<SkillInfoItem>? GetTargetSkillList(ZLvTarget target)
@@ -78,8 +78,8 @@ public static class ZSkillHelper
             SkillType.PassLevel => IsPassLevelUnlock(),
             SkillType.Power => level > ZGameRuntime.TableGameConfig.PlaneUnlockLevel,
             SkillType.PreBooster => level >= 40,
-            SkillType.PreTime or SkillType.OwlCoin => ZNewFeatureHelper.IsFeatureUnlocked("owl_shop"),
-            SkillType.Gem => ZNewFeatureHelper.IsFeatureUnlocked("seven_login"),
+            SkillType.PreTime or SkillType.OwlCoin => ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Owl_Shop),
+            SkillType.Gem => ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Daily_Bonus),
             SkillType.ImproveSquare => GetSkill(skillType) is not { overrideCount: >= 4 } || level >= 100,
             _ => true,
         };

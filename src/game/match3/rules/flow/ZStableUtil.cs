@@ -108,9 +108,7 @@ public static partial class ZStableUtil
     public static bool IsEnergyFull(ZEraseFlow flow)
     {
         int power = flow.runtime.powerValue;
-        if (debugEnergyItem) return power > 0;
-        if (flow.runtime.extraMapData?.skillData.GetSkill(SkillType.Power) is ZPowerSkill skill) return power >= skill.GetMaxPower();
-        return ZEraseDefine.GameConfig is { } config && power >= config.PlaneInitPower;
+        return debugEnergyItem ? power > 0 : power >= flow.runtime.fullPower;
     }
 
     /// <summary>A full power meter sends spades to the cells that help most. It is emptied even when there are none.</summary>

@@ -41,7 +41,7 @@ public sealed partial class ZPredefinedAnim
             Assets.LoadAsync<Material>($"{ZEraseDefine.FX_MaterialPath}glow_{kind.ToString().ToLowerInvariant()}");
         }
         foreach (var clip in commonClips)
-            Assets.LoadAsync<Clip>("Match3/Animations/" + clip);
+            Assets.LoadAsync<Clip>(ZEraseElementView.ANIMATION_PATH + clip);
         Board.StartRoutine(FillPool([.. names.Select(name => Assets.LoadAsync<Template>(ZEraseElementPool.FX_PATH + name))]));
     }
 

@@ -3,7 +3,8 @@ namespace ZMatch3;
 // Pictures, clips and the glow.
 public partial class ZEraseElementView
 {
-    private const string ANIMATION_PATH = "Match3/Animations/";
+    /// <summary>The clips that any view of the board may play.</summary>
+    internal const string ANIMATION_PATH = "Match3/Animations/";
     private const string OUTLINE = "outLine";
 
     private int _playingAnimPriority = -1;

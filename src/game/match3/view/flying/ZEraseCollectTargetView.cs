@@ -67,7 +67,7 @@ public sealed class ZEraseCollectTargetView : Component
             return 0;
         }
         var player = Object.Get<ClipPlayer>() ?? Object.Add<ClipPlayer>();
-        if ((player.Get(name) ?? Assets.Load<Clip>("Match3/Animations/" + name)) is not { } clip)
+        if ((player.Get(name) ?? Assets.Load<Clip>(ZEraseElementView.ANIMATION_PATH + name)) is not { } clip)
         {
             callback?.Invoke();
             return 0;

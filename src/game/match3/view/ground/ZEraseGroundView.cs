@@ -3,7 +3,6 @@ namespace ZMatch3;
 /// <summary>The floor of a page and the marks that belong to it: gaps, special creators, worm holes, collection points.</summary>
 public sealed partial class ZEraseGroundView : Component
 {
-    private const string ELEMENT_PATH = "Match3/Prefabs/Element/";
 
     // Board units from the centre of the cell.
     private const float COLLECTOR_OFFSET = -51.2f, CREATOR_OFFSET = 64, HOLE_OFFSET = 62;
@@ -110,7 +109,7 @@ public sealed partial class ZEraseGroundView : Component
 
     private SceneObject? CreateMarker(string template, ZCoordinate co, float offsety)
     {
-        var marker = ZResourceManager.Instance.CreateSync<SceneObject>(ELEMENT_PATH + template, needInstantiate: true);
+        var marker = ZResourceManager.Instance.CreateSync<SceneObject>(ZEraseElementPool.ELEMENT_PATH + template, needInstantiate: true);
         if (marker == null)
         {
             Log.Error($"there is no floor marker \"{template}\"");

@@ -100,11 +100,7 @@ public sealed class ZBoosterBtn : ZComponentBase
         button.Interactable = !isPlaying;
     }
 
-    private int HeldCount()
-    {
-        var user = ZGameRuntime.UserData.m3UserData;
-        return user.GetBoosterCount(boosterId, false) + user.GetBoosterCount(boosterId, true);
-    }
+    private int HeldCount() => ZGameRuntime.UserData.m3UserData.GetBoosterCount(boosterId);
 
     public void OnClick()
     {

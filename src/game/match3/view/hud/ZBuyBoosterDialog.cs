@@ -10,9 +10,6 @@ public sealed class ZBuyBoosterDialog : ZGameDialogBase
         public Label price { get; set; } = null!;
     }
 
-    /// <summary>The A/B group with prices of its own.</summary>
-    private const int NewPriceGroup = 4;
-
     private Action<bool, int>? callback;
     private bool _isPaying, _isBought;
 
@@ -27,7 +24,6 @@ public sealed class ZBuyBoosterDialog : ZGameDialogBase
     public string id { get; private set; } = "";
 
     private ZTableBooster.Entry? Row => ZTableManager.Instance.GetBoosterByID(id);
-    private static bool IsNewPrice => ZGameRuntime.UserData.abTestGroup == NewPriceGroup;
 
     /// <param name="callback">Called once: whether something was bought, and the gems paid.</param>
     public void Init(string id, Action<bool, int>? callback)
@@ -61,8 +57,8 @@ public sealed class ZBuyBoosterDialog : ZGameDialogBase
         ZLocalizeLabel.SetText(title, row.Title);
     }
 
-    public int GetBuy1Price(ZTableBooster.Entry row) => IsNewPrice ? row.NewBuy1Price : row.Buy1Price;
-    public int GetBuy3Price(ZTableBooster.Entry row) => IsNewPrice ? row.NewBuy3Price : row.Buy3Price;
+    public int GetBuy1Price(ZTableBooster.Entry row) => ZGameRuntime.UserData.hasNewPrices ? row.NewBuy1Price : row.Buy1Price;
+    public int GetBuy3Price(ZTableBooster.Entry row) => ZGameRuntime.UserData.hasNewPrices ? row.NewBuy3Price : row.Buy3Price;
 
     public void OnBuy1()
     {

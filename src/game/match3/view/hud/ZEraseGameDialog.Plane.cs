@@ -36,8 +36,7 @@ public sealed partial class ZEraseGameDialog
     {
         if (runtime == null)
             return;
-        var maximum = runtime.extraMapData?.skillData.GetSkill(SkillType.Power) is ZPowerSkill skill
-            ? skill.GetMaxPower() : ZGameRuntime.TableGameConfig.PlaneInitPower;
+        var maximum = runtime.fullPower;
         var current = Math.Min(maximum, runtime.powerValue);
         var from = powerProgress.Fill;
         var to = Math.Min(1, (float)current / maximum);
