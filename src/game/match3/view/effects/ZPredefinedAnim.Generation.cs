@@ -6,6 +6,9 @@ public sealed partial class ZPredefinedAnim
     // Of the time that something grows, until its view is there.
     private const float GROWN = 0.75f;
 
+    // What spreads over a cell begins with this share of its size.
+    private const float SPREAD_START = 0.4f, SPREAD_TIME = 0.18f;
+
     // Blades and drops that are in the air then still come down.
     private const float COVER_REST = 0.35f;
 
@@ -63,7 +66,11 @@ public sealed partial class ZPredefinedAnim
             FxWithDuration(fxName, e.coordinate, time + COVER_REST);
         }).Wait(time * GROWN).Call(() =>
         {
-            CreateElementView(e);
+            if (CreateElementView(e) is { } view)
+            {
+                view.Node.LocalScale = new(SPREAD_START);
+                view.Grow(Vector3.One, SPREAD_TIME).Eased(appear);
+            }
             PlayAudio(soundName);
         });
     }
