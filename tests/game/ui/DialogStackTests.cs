@@ -175,6 +175,24 @@ public sealed class DialogStackTests : IDisposable
         Assert.False(_dialogs.transMaskLayer.Active);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_two_pop_ups_only_the_upper_one_is_seen(bool goesUnheard)
+    {
+        var home = _dialogs.PushDialog("Plain1");
+        var lower = _dialogs.PushDialog("Clip1");
+        var upper = _dialogs.PushDialog("Clip2");
+        _game.Host.Play(0.5f);
+        Assert.Equal((1, 0, 1), (Alpha(home), Alpha(lower), Alpha(upper)));
+        if (goesUnheard) _dialogs.ClearDialogsTillLevel(2);
+        else _dialogs.PopDialog(upper);
+        _game.Host.Play(0.5f);
+        Assert.Equal(1, Alpha(lower));
+
+        static float Alpha(ZGameDialogBase dialog) => dialog.Object.Get<CanvasGroup>()?.Alpha ?? 1;
+    }
+
     [Fact]
     public void A_missing_template_changes_nothing()
     {

@@ -6,12 +6,16 @@ namespace Orvane;
 /// </summary>
 public abstract class ZGameDialogBase : ZComponentBase
 {
+    private const float CoverSeconds = 0.12f;
+
     private bool _isIgnoreMask;
     private bool _isPushed;
+    private bool _isCovered;
     private string _openAnimName = "";
     private string _closeAnimName = "";
     private SceneObject? _flyFx;
     private Action? _finishClosing;
+    private Tween? _coverFade;
 
     /// <summary>Closed for good: the last of the three.</summary>
     public event Action? ClosedEvent;
@@ -97,6 +101,16 @@ public abstract class ZGameDialogBase : ZComponentBase
     }
 
     public virtual void OnVisible(bool isVisible) { }
+
+    /// <summary>Fades out while another pop-up lies above, and in again with the end of that.</summary>
+    public void SetCovered(bool covered)
+    {
+        if (_isCovered == covered) return;
+        _isCovered = covered;
+        _coverFade?.Kill();
+        var group = Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+        _coverFade = Tween.Run(group, group.Alpha, covered ? 0 : 1, CoverSeconds, static (faded, alpha) => faded.Alpha = alpha).On(group);
+    }
 
     public virtual float Appear(Action? callback)
     {

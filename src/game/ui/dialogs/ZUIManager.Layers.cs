@@ -148,6 +148,18 @@ public sealed partial class ZUIManager
 
     public Image? GetMaskLayerImage() => _maskLayerImage ??= maskLayer!.Get<Image>();
 
+    /// <summary>A panel that another one covers would stick out behind it.</summary>
+    private void ShowTopPopup()
+    {
+        var isCovered = false;
+        for (var i = _dialogs.Count - 1; i >= 0; i--)
+        {
+            if (_dialogs[i] is not { dialogType: DialogTypes.Popup, isFullScreen: false } popup) continue;
+            popup.SetCovered(isCovered);
+            isCovered = true;
+        }
+    }
+
     private void BlockInput()
     {
         transMaskLayer!.Active = true;

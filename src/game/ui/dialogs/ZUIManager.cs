@@ -36,6 +36,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         });
         if (duration > 0 && _dialogs.Count == 2) FadeMask(0, ShownAlpha, duration);
         ResetOrder();
+        ShowTopPopup();
         if (oldTop.Exists() && dialog.hideFlyFx) oldTop.ForceDestroyFlyFx();
         GetEventComp().Send(DebugUIInfo.Create(UIINFO_MODE.pushDlg, name));
         return dialog;
@@ -62,6 +63,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         GetEventComp().Send(DialogPush.Create(name, dialog));
         dialog.OnPush(() => GetEventComp().Send(DialogPushFinish.Create(name)));
         ResetOrder();
+        ShowTopPopup();
         return dialog;
     }
 
@@ -80,6 +82,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         _dialogs.Remove(dialog);
         _closing++;
         BlockInput();
+        ShowTopPopup();
         var name = dialog.dialogName;
         GetEventComp().Send(DialogPop.Create(name, dialog));
         GetEventComp().Send(DebugUIInfo.Create(UIINFO_MODE.popDlg, name));
@@ -112,6 +115,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         }
         GetTop()?.OnBecomeTop(false);
         ResetOrder();
+        ShowTopPopup();
         // The home screen slid away for the pop-up, and no pop event will bring it back.
         if (lastPopup && _dialogs.Count > 0 && GetPopDialogCount() == 0) GetEventComp().Send<MainDialogPlayAppear>();
     }
@@ -130,6 +134,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         _dialogs.Remove(dialog);
         _dialogs.Add(dialog);
         ResetOrder();
+        ShowTopPopup();
     }
 
     /// <summary>Hands the back key down the stack until a dialog keeps it.</summary>
