@@ -9,26 +9,19 @@ internal static class FrameBench
 {
     public static IEnumerable<Row> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("orvane").FullName;
-        try
-        {
-            using var host = new DesktopHost(new HostOptions("", folder, folder));
-            host.SetWindow(1280, 720);
-            BuildScene();
-            var meter = new SceneObject("meter").Add<Meter>();
-            host.Loop();
-            return
-            [
-                new("median frame, at 60 a second", meter.Median, 17, "ms"),
-                new("99 of 100 frames", meter.NinetyNine, 25, "ms"),
-                new("work in a frame", meter.Work, 16, "ms"),
-                new("memory allocated in a frame", meter.Bytes, 1024, "B"),
-            ];
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        using var folder = new TrialFolder();
+        using var host = new DesktopHost(new HostOptions("", folder.Path, folder.Path));
+        host.SetWindow(1280, 720);
+        BuildScene();
+        var meter = new SceneObject("meter").Add<Meter>();
+        host.Loop();
+        return
+        [
+            new("median frame, at 60 a second", meter.Median, 17, "ms"),
+            new("99 of 100 frames", meter.NinetyNine, 25, "ms"),
+            new("work in a frame", meter.Work, 16, "ms"),
+            new("memory allocated in a frame", meter.Bytes, 1024, "B"),
+        ];
     }
 
     private static void BuildScene()

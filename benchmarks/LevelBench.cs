@@ -11,15 +11,8 @@ internal static class LevelBench
 
     public static IEnumerable<Row> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("orvane").FullName;
-        try
-        {
-            foreach (var row in (Row[])[.. Seen(folder), Unseen(folder)]) yield return row;
-        }
-        finally
-        {
-            Directory.Delete(folder, recursive: true);
-        }
+        using var folder = new TrialFolder();
+        foreach (var row in (Row[])[.. Seen(folder.Path), Unseen(folder.Path)]) yield return row;
     }
 
     private static Row[] Seen(string folder)
