@@ -164,6 +164,40 @@ public class ObstacleTests
             """);
     }
 
+    [Fact]
+    public void Shells_leave_together()
+    {
+        BoardGame.Start("""
+            b  c  b  d  shell2
+            c [a] c  b  d
+            a (b) a  shell2 d
+            """).Move().Shows("""
+            b  c  b  d  shell2
+            c  b  c  b  d
+            .  .  .  shell1 d
+            """);
+        BoardGame.Start("""
+            b  c  b  d  shell1
+            c [a] c  b  d
+            a (b) a  shell2 d
+            """).Move().Shows("""
+            b  c  b  d  .
+            c  b  c  b  d
+            .  .  .  .  d
+            """);
+    }
+
+    [Fact]
+    public void A_clam_that_a_move_has_opened_stays_open_while_others_close() => BoardGame.Start("""
+        b  c  b  d  jewelrybox1
+        c [a] c  b  d
+        a (b) a  jewelrybox2 d
+        """).Move().Shows("""
+        b  c  b  d  jewelrybox2
+        c  b  c  b  d
+        .  .  .  jewelrybox1 d
+        """);
+
     /// <summary>The grass bag clears its row and column and lays grass there; honey and sand fill the box of their jar.</summary>
     [Theory]
     [InlineData("jambag1", "d c .:jam d", ".:jam .:jam .:jam .:jam")]

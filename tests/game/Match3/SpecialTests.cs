@@ -80,6 +80,15 @@ public class SpecialTests
         o o o o . o o o o
         o o o o . o o o o
         """)]
+    [InlineData("-", "*", 49, """
+        o o o . . . o o 2
+        o o o . . . o o o
+        . . . . . . . . .
+        . . . . . . . . .
+        . . . . . . . . .
+        o o o . . . o o o
+        o o o . . . o o o
+        """)]
     [InlineData("|", "*", 49, """
         o o o . . . o o 2
         o o o . . . o o o
