@@ -69,6 +69,17 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_whose_first_level_is_missing_starts_at_home()
+    {
+        _content.Write("Resources/Dialogs/Main_Home_Dialog.xml", """
+            <Object name="Main_Home_Dialog" anchor="fill" size="0 0"><ZMainQuitDialog/></Object>
+            """);
+        using var game = Start();
+        game.Until(() => Scene.Find("Main_Home_Dialog") != null, 900);
+        Assert.Contains("can't find the level file Levels/1", game.Errors);
+    }
+
+    [Fact]
     public void A_task_that_fails_stops_the_queue_and_one_that_takes_its_time_only_holds_it()
     {
         using var game = GameRun.Empty();

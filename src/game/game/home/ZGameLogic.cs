@@ -60,23 +60,20 @@ public sealed partial class ZGameLogic : ZLogicBase
     /// <summary>A newcomer plays before he sees anything else; without the energy for it he starts at home like all others.</summary>
     private void OnGameStart()
     {
-        if (ZGameRuntime.StartLevel is > 0 and var level)
-        {
-            if (ZTableManager.Instance.GetLevelByID(level) != null)
-            {
-                GetEventComp().Send(EraseDirectlyStart.Create(level));
-                return;
-            }
-            Log.Error("there is no level " + level);
-        }
-        if (ZGameRuntime.UserData.GetLevel() == 1 && ZGameRuntime.UserData.energyData.curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy)
-        {
-            GetEventComp().Send(EraseDirectlyStart.Create(1));
-            return;
-        }
+        var isNewcomer = ZGameRuntime.UserData.GetLevel() == 1;
+        if (ZGameRuntime.StartLevel > 0 && Starts(ZGameRuntime.StartLevel)) return;
+        if (isNewcomer && Starts(1)) return;
         GetEventComp().Send<ShowOrvane>();
         GetEventComp().Send(GameToHome.Create(GameToHome.Reason.game_start));
-        if (ZGameRuntime.UserData.GetLevel() == 1) ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+        if (isNewcomer && !ZGameRuntime.UserData.energyData.isEnoughForLevel) ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+    }
+
+    /// <summary>False for a level that can't be played either; the log tells why.</summary>
+    private bool Starts(int level)
+    {
+        if (!ZGameRuntime.UserData.energyData.isEnoughForLevel) return false;
+        GetEventComp().Send(EraseDirectlyStart.Create(level));
+        return ZEraseGameHelper.IsLevelStarting();
     }
 
     private void OnGameToHome(GameToHome.Reason reason)

@@ -152,7 +152,7 @@ public sealed partial class ZEraseGameLogic
         CheckAndShowInterstitialAd("level_success", !win.ratingDialogPopped && win.runtime.watchedRvTimes <= 0, () =>
         {
             var level = ZGameRuntime.UserData.GetLevel();
-            if (win.isFirstPassLevel && IsNeedEnterNextLevel() && HasEnergyToEnter() && ZGameTools.LoadLevelMapDatas(level) is { } mapDatas)
+            if (win.isFirstPassLevel && IsNeedEnterNextLevel() && ZGameRuntime.UserData.energyData.isEnoughForLevel && ZGameTools.LoadLevelMapDatas(level) is { } mapDatas)
                 GetEventComp().Send(ErasePlayLevel.Create(level, mapDatas, [], true));
             else
                 GetEventComp().Send(ExitMatch.Create(ZGameMode.NORMAL, true));

@@ -38,7 +38,7 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
     /// <param name="endLastGame">Ends a level that is still open first.</param>
     public void PlayGame(int levelId, string[] usedItems, ZEraseMapData[] eraseMapDatas, bool endLastGame)
     {
-        if (ZEraseGameHelper.IsLevelStarting() || !HasEnergyToEnter()) return;
+        if (ZEraseGameHelper.IsLevelStarting() || !ZGameRuntime.UserData.energyData.isEnoughForLevel) return;
         var events = GetEventComp();
         events.Send(AddTaskProcess.Create(DailyTaskType.pass_level, 1));
         isM3ClearedWhenEnter = ZEraseManager.Instance.IsM3Finished();
@@ -87,8 +87,6 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
         }
     }
 
-    private static bool HasEnergyToEnter() => ZGameRuntime.UserData.energyData.curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy;
-
     private void Prepare(int levelId, bool isFromDeepOrvane)
     {
         if (ZEraseManager.Instance.IsM3Finished() && !isFromDeepOrvane)
@@ -101,7 +99,7 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
 
     private void StartDirectly(int levelId)
     {
-        if (!HasEnergyToEnter())
+        if (!ZGameRuntime.UserData.energyData.isEnoughForLevel)
             ZUIManager.Instance.PushDialog("Main_Energy_Not_Enough_Dialog");
         else if (ZGameTools.LoadLevelMapDatas(levelId) is { } mapDatas)
             GetEventComp().Send(ErasePlayLevel.Create(levelId, mapDatas, [], false));

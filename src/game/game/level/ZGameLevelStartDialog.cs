@@ -114,7 +114,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     /// <summary>Otherwise tells the player how to get some.</summary>
     protected static bool HasEnergy()
     {
-        if (ZGameRuntime.UserData.energyData.curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy) return true;
+        if (ZGameRuntime.UserData.energyData.isEnoughForLevel) return true;
         ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
         return false;
     }

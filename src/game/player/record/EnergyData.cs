@@ -38,6 +38,8 @@ public sealed class EnergyData : IJsonUserData
 
     public bool isEmptyEnergy => curValue <= 0;
 
+    public bool isEnoughForLevel => curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy;
+
     public int maxValue
     {
         get => _maxValue;

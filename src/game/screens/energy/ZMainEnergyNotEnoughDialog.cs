@@ -22,7 +22,7 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
     private void UpdateUI()
     {
         var data = ZGameRuntime.UserData.energyData;
-        var enough = data.curValue >= ZGameRuntime.TableGameConfig.M3EnterEnergy;
+        var enough = data.isEnoughForLevel;
         energy.Text = enough ? $"{data.curValue} / {data.maxValue}" : $"<color=#ff0000ff>{data.curValue}</color> / {data.maxValue}";
         EnergyVideo.Show(EnergyVideo.Left(), videoBtn, videoLeftTime);
     }
