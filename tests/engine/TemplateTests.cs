@@ -92,6 +92,15 @@ public class TemplateTests : IDisposable
         if (text.Contains("title='y'")) Assert.Equal("y", board!.Title);
     }
 
+    [Fact]
+    public void What_is_wrong_in_a_part_is_told_once_however_often_the_part_is_used()
+    {
+        play.With("Part.xml", "<Object><Image sprite='a/b'/></Object>")
+            .With("T.xml", "<Object><Object like='Part'/><Object like='Part'/></Object>").Start();
+        Assets.Load<Template>("T");
+        Assert.Equal(["Part.xml:1: no Sprite at \"a/b\""], play.Errors);
+    }
+
     [Theory]
     [InlineData("T.clip", typeof(Clip))]
     [InlineData("T.material", typeof(Material))]

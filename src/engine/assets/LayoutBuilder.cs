@@ -247,7 +247,7 @@ internal sealed class LayoutBuilder
         }
         catch (Exception e)
         {
-            Log.Error($"{where}: {(e as TargetInvocationException)?.InnerException?.Message ?? e.Message}");
+            Log.ErrorOnce($"{where}: {(e as TargetInvocationException)?.InnerException?.Message ?? e.Message}");
         }
     }
 }

@@ -11,7 +11,7 @@ public static class Log
     private static readonly Lock fileLock = new();
     // Lines of other threads wait here for the main thread, where the listeners live.
     private static readonly ConcurrentQueue<(string Text, string Stack, LogKind Kind)> waiting = new();
-    private static readonly HashSet<string> warned = [];
+    private static readonly HashSet<string> told = [];
     private static string? file;
     private static int mainThread;
     private static bool telling;
@@ -30,11 +30,18 @@ public static class Log
     /// <summary>A warning that would come again and again.</summary>
     internal static void WarnOnce(string text)
     {
-        lock (warned)
-        {
-            if (!warned.Add(text)) return;
-        }
-        Warning(text);
+        if (IsNews(text)) Warning(text);
+    }
+
+    /// <summary>An error that would come again with each use of what is broken.</summary>
+    public static void ErrorOnce(string text)
+    {
+        if (IsNews(text)) Error(text);
+    }
+
+    private static bool IsNews(string text)
+    {
+        lock (told) return told.Add(text);
     }
 
     private static void Write(string text, string? stack, LogKind kind)
@@ -82,7 +89,7 @@ public static class Log
     {
         Deliver();
         Written = null;
-        warned.Clear();
+        told.Clear();
         ErrorsOnly = false;
         mainThread = 0;
         file = null;

@@ -51,7 +51,7 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
     {
         if (string.IsNullOrEmpty(resName)) return null;
         var sprite = _elementAtlas?.Get(resName);
-        if (sprite is null) Log.Error("can't find element res: " + resName);
+        if (sprite is null) Log.ErrorOnce("can't find element res: " + resName);
         return sprite;
     }
 
