@@ -103,6 +103,26 @@ public class PlayTests
     }
 
     [Fact]
+    public void A_coin_board_without_a_move_rests_until_the_bonus_time()
+    {
+        var game = BoardGame.Start("""
+            [-] a b
+            b   c a
+            """, targets: "COIN 9999", falls: true, setUp: page => page.mode = ZMapMode.TIME);
+        game.Move();
+        Assert.True(game.IsBonusOffered);
+
+        var attempts = 0;
+        void Count(string text, string stack, LogKind kind) => attempts++;
+        Log.Written += Count;
+        for (var tick = 0; tick < 100; tick++)
+            game.Flow.timeline.Tick();
+        Log.Written -= Count;
+        Assert.Equal(0, attempts);
+        Assert.True(game.PlayBonus().Won);
+    }
+
+    [Fact]
     public void A_won_board_is_cleared_and_what_is_left_turns_into_specials()
     {
         var game = BoardGame.Start("""

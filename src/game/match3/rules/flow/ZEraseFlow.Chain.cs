@@ -61,7 +61,9 @@ public sealed partial class ZEraseFlow
     /// <param name="initChain">The first chain of a play, which no move began.</param>
     public void ChainOver(bool initChain)
     {
-        if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable)) return;
+        // The board rests until the bonus time or a continue.
+        if (_bonusMode == BonusMode.WAITING) return;
+        if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable && !isInBonusMode)) return;
 
         ZEraseGoal goal = _eraseRuntime.goal;
         if (goal.IsTargetFinished())
@@ -71,6 +73,11 @@ public sealed partial class ZEraseFlow
                 _isCleared = true;
                 if (ZStableUtil.StableMapClear(this)) return;
             }
+            BonusModeChain();
+        }
+        else if (isInBonusMode)
+        {
+            // Coins are never enough, and without a move the bonus time comes before the time is up.
             BonusModeChain();
         }
         else if (!_eraseRuntime.IsLimitReached() && _eraseMap.HasPossibleMove())
