@@ -117,7 +117,7 @@ internal sealed class DrawingList
         var shared = CollectionsMarshal.AsSpan(branches);
         for (var i = 1; i < shared.Length; i++) Update(ref shared[i], shared[shared[i].Outer], i);
 
-        var cut = -1;
+        var (cut, trails) = (-1, -1);
         Material? open = null;
         pen.Canvas.Save();
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
@@ -125,6 +125,8 @@ internal sealed class DrawingList
             ref readonly var branch = ref shared[item.Branch];
             if (branch.Fade <= 0) continue;
             var material = item.What.Material;
+            // Trails that follow each other are drawn together.
+            if (trails >= 0 && (item.What is not TrailView || item.Branch != trails || material != null)) EndTrails(pen, ref trails);
             if (open != null && (open != material || cut != branch.Cut))
             {
                 effects.End(pen, open);
@@ -143,9 +145,20 @@ internal sealed class DrawingList
             pen.Adds = material?.Effect == "add";
             pen.MoveTo(branch.Moved ? item.Node.Matrix * branch.Change : item.Node.Matrix);
             item.What.Draw(pen);
+            if (item.What is TrailView) trails = item.Branch;
+            if (material != null) EndTrails(pen, ref trails);
         }
+        EndTrails(pen, ref trails);
         if (open != null) effects.End(pen, open);
         pen.Canvas.Restore();
+    }
+
+    private static void EndTrails(Pen pen, ref int branch)
+    {
+        if (branch < 0) return;
+        branch = -1;
+        pen.MoveTo(Matrix3x2.Identity);
+        pen.Ribbon.Draw(pen);
     }
 
     private static void Update(ref Branch branch, in Branch outer, int index)

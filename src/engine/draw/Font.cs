@@ -104,16 +104,21 @@ internal sealed class Typefaces
 
     public Glyph Find(int rune)
     {
-        if (known.TryGetValue(rune, out var glyph)) return glyph;
+        if (!known.TryGetValue(rune, out var glyph)) known[rune] = glyph = Search(rune);
+        return glyph;
+    }
+
+    private Glyph Search(int rune)
+    {
         foreach (var face in faces)
-            if (face.Font.GetGlyph(rune) is > 0 and var id) return known[rune] = Measure(face, id);
+            if (face.Font.GetGlyph(rune) is > 0 and var id) return Measure(face, id);
         if (SKFontManager.Default.MatchCharacter(null, Style(fallbackWeight), null, rune) is { } typeface)
         {
             var other = faces.Find(f => f.Typeface.FamilyName == typeface.FamilyName);
             if (other == null) faces.Add(other = new Face(typeface, fallbackWeight));
-            return known[rune] = Measure(other, other.Font.GetGlyph(rune));
+            return Measure(other, other.Font.GetGlyph(rune));
         }
-        return known[rune] = Measure(faces[0], 0);
+        return Measure(faces[0], 0);
     }
 
     private static Glyph Measure(Face face, ushort id)

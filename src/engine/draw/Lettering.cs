@@ -5,17 +5,17 @@ namespace Orvane.Engine;
 /// <summary>The text of one component, laid out anew only when something about it has changed.</summary>
 internal sealed class Lettering : IDisposable
 {
-    private TextLayout? layout;
+    private readonly TextLayout layout = new();
     private float lastFade = -1;
     private (string Text, Font Font, float Size, bool Bold, float Width, float Side, bool Marks) made;
 
     public TextLayout Layout(string text, Font? font, float size, bool bold, float width, float side, bool marks = true)
     {
         var wanted = (text, font ?? Font.Default, size, bold, width, side, marks);
-        if (layout != null && made == wanted) return layout;
-        layout?.Dispose();
+        if (made == wanted) return layout;
         made = wanted;
-        return layout = TextLayout.Make(text, wanted.Item2, size, bold, width, side, marks);
+        layout.Make(text, wanted.Item2, size, bold, width, side, marks);
+        return layout;
     }
 
     /// <param name="at">The text's origin, y down.</param>
@@ -33,7 +33,7 @@ internal sealed class Lettering : IDisposable
 
     public void Dispose()
     {
-        layout?.Dispose();
-        layout = null;
+        layout.Dispose();
+        made = default;
     }
 }

@@ -224,7 +224,6 @@ public sealed class ParticleView : Renderer, IAnimated
     {
         const int steps = 8;
         var trails = pen.Ribbon;
-        trails.Clear();
         var shade = Shade.Times(TrailMaterial?.Color ?? Color.White);
         for (var i = 0; i < count; i++)
         {

@@ -23,11 +23,7 @@ internal sealed class Ribbon
     private float startWidth;
     private bool begun;
 
-    public void Clear()
-    {
-        pointCount = triangleCount = 0;
-        Take(0);
-    }
+    public Ribbon() => Take(0);
 
     /// <summary>The next point begins a new band.</summary>
     public void Begin() => begun = false;
@@ -60,11 +56,16 @@ internal sealed class Ribbon
         last = at;
     }
 
+    /// <summary>Draws the bands and forgets them.</summary>
     public void Draw(Pen pen)
     {
-        if (triangleCount == 0) return;
-        Array.Clear(triangles, triangleCount, triangles.Length - triangleCount);
-        pen.Mesh(points, colors, triangles);
+        if (triangleCount > 0)
+        {
+            Array.Clear(triangles, triangleCount, triangles.Length - triangleCount);
+            pen.Mesh(points, colors, triangles);
+        }
+        pointCount = triangleCount = 0;
+        Take(0);
     }
 
     private void Row(Vector2 at, Vector2 side, float width, Color color)

@@ -17,8 +17,6 @@ internal sealed class TextLayout : IDisposable
     private List<Link>? links;
     private float[]? carets;
 
-    private TextLayout() { }
-
     public float Width { get; private set; }
     /// <summary>Left edge, seen from the origin.</summary>
     public float Left { get; private set; }
@@ -45,30 +43,34 @@ internal sealed class TextLayout : IDisposable
     private static readonly List<ushort> glyphs = [];
     private static readonly List<SKPoint> points = [];
     private static readonly List<Color?> colors = [];
+    private static readonly SKTextBlobBuilder builder = new();
 
+    /// <summary>Replaces what was laid out before.</summary>
     /// <param name="width">Where lines are broken; 0 or less: nowhere.</param>
     /// <param name="side">0: lines start at the origin, 0.5: they are centred on it, 1: they end there.</param>
     /// <param name="marks">False: marks are shown as they are written, and <see cref="CaretAt"/> can be asked.</param>
-    public static TextLayout Make(string text, Font font, float size, bool bold, float width, float side, bool marks = true)
+    public void Make(string text, Font font, float size, bool bold, float width, float side, bool marks = true)
     {
-        var layout = new TextLayout();
+        Dispose();
+        links?.Clear();
+        Width = UnbrokenWidth = 0;
         letters.Clear();
         Read(text, font, new TextStyle(size), bold, marks);
         Kern();
-        if (!marks) layout.KeepCarets(text.Length);
+        if (!marks) KeepCarets(text.Length);
 
         float y = 0, unbroken = 0;
         var from = 0;
         while (true)
         {
             var (end, next) = FindLine(from, width);
-            y += layout.Place(from, end, size, y, side);
+            y += Place(from, end, size, y, side);
             for (var i = from; i < next; i++) unbroken += letters[i].Advance;
             for (var i = end; i < next; i++) letters[i] = letters[i] with { Glyph = default };
             var written = next >= letters.Count || letters[next - 1].Rune == '\n';
             if (written)
             {
-                layout.UnbrokenWidth = Math.Max(layout.UnbrokenWidth, unbroken);
+                UnbrokenWidth = Math.Max(UnbrokenWidth, unbroken);
                 unbroken = 0;
             }
             if (next >= letters.Count)
@@ -79,10 +81,9 @@ internal sealed class TextLayout : IDisposable
             }
             from = next;
         }
-        layout.Height = y;
-        layout.Left = -layout.Width * side;
-        layout.Build();
-        return layout;
+        Height = y;
+        Left = -Width * side;
+        Build();
     }
 
     /// <summary>The link under a point, or none.</summary>
@@ -239,7 +240,6 @@ internal sealed class TextLayout : IDisposable
             if (!colors.Contains(letter.Style.Color)) colors.Add(letter.Style.Color);
         foreach (var color in colors)
         {
-            using var builder = new SKTextBlobBuilder();
             for (var i = 0; i < letters.Count;)
             {
                 var first = letters[i];

@@ -24,11 +24,11 @@ public sealed class TrailView : Renderer, IAnimated
         else if (way.Count == 1) way[0] = (at, 0);
     }
 
+    /// <summary>Only adds its band to the pen's ribbon: those of many sparks are drawn in one go.</summary>
     internal override void Draw(Pen pen)
     {
         if (way.Count == 0 || Time <= 0) return;
         var ribbon = pen.Ribbon;
-        ribbon.Clear();
         ribbon.Begin();
         ribbon.Add(new(Node.Position.X, Node.Position.Y), Width, Shade);
         for (var i = way.Count - 1; i >= 0; i--)
@@ -43,8 +43,6 @@ public sealed class TrailView : Renderer, IAnimated
             var left = Math.Max(0, 1 - age / Time);
             ribbon.Add(at, Width * left, Shade with { A = Shade.A * left });
         }
-        pen.MoveTo(Matrix3x2.Identity);
-        ribbon.Draw(pen);
     }
 
     internal override void SwitchedOff() => Clear();
