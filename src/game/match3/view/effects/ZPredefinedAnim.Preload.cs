@@ -4,17 +4,20 @@ namespace ZMatch3;
 // would be felt in the middle of a chain, so they happen while the board appears.
 public sealed partial class ZPredefinedAnim
 {
-    // What any board may show at any moment, and how many of it at once.
+    // What any board may show at any moment, and how many of it at once: a whole colour may turn into bombs.
     private static readonly (string Name, int Count)[] commonFx =
     [
-        (CELL_FLASH, 40), ("fx_erase_A", 20), ("fx_add_score", 12), ("score_hud", 12), (COLLECT, 12), ("fx_ronghe_A", 2),
-        ("fx_dj_daodan", 4), ("fx_dj_daodan_boom", 2), ("Fx_baozha", 2), ("fx_shizi_A", 1), ("fx_cross_extra", 1), ("FX_tishi", 1), ("fx_shizi_baozha", 1),
-        .. rayNames.Select(name => (name, 1)), ("fx_ts_B", 1), ("FX_ts_A", 6), ("FX_ts_D", 3), ("FX_ts_E", 1),
+        (CELL_FLASH, 350), ("fx_erase_A", 50), ("fx_add_score", 12), ("score_hud", 40), (COLLECT, 60), ("fx_ronghe_A", 8),
+        ("fx_dj_daodan", 16), ("fx_dj_daodan_boom", 8), ("Fx_baozha", 40), ("fx_shizi_A", 1), ("fx_cross_extra", 1), ("FX_tishi", 1), ("fx_shizi_baozha", 1),
+        .. rayNames.Select(name => (name, 1)), ("fx_ts_B", 1), ("FX_ts_A", 30), ("FX_ts_D", 12), ("FX_ts_E", 8),
         ("fx_cuowu", 1), ("fx_ronghe", 1), (FLY, 1), (BURST, 1), (TRAIL, 1), ("fx_dj_daodan_b", 1), ("FX_QY_heng_bao", 1), ("FX_baozha_C", 1),
-        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("outLine", 6), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
+        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("outLine", 30), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
     ];
 
     private static readonly string[] commonClips = ["HeCheng_anima", "collect_normal", "Normal_rock", "piece_squash", "item_change"];
+
+    // And so many special pieces of a kind.
+    private const int SPECIALS = 30;
 
     // So many copies are made in a frame.
     private const int COPIES_A_FRAME = 8;
@@ -22,6 +25,7 @@ public sealed partial class ZPredefinedAnim
     private void Preload(ZEraseMap map)
     {
         var names = new HashSet<string>(commonFx.Select(fx => fx.Name));
+        var specials = new List<string>();
         foreach (var cell in map.cells)
         {
             for (var layer = ZElementLayer.FLAP; cell != null && layer < ZElementLayer.COUNT; layer++)
@@ -34,7 +38,7 @@ public sealed partial class ZPredefinedAnim
         for (var kind = ZElementName.NORMAL_A; kind <= ZElementName.SQUARE_ERASE; kind++)
         {
             if (ZEraseDefine.IsSpecialElement(kind) && ZTableManager.Instance.GetM3ElementByID(kind)?.Prefab is { } prefab)
-                Assets.LoadAsync<Template>(ZEraseElementPool.ELEMENT_PATH + prefab);
+                specials.Add(prefab);
             if (!ZEraseDefine.IsSpecialElement(kind) && !ZEraseDefine.IsNormalElement(kind))
                 continue;
             Assets.LoadAsync<Sprite>(ZEraseDefine.FX_SpritePath + kind);
@@ -42,10 +46,13 @@ public sealed partial class ZPredefinedAnim
         }
         foreach (var clip in commonClips)
             Assets.LoadAsync<Clip>(ZEraseElementView.ANIMATION_PATH + clip);
-        Board.StartRoutine(FillPool([.. names.Select(name => Assets.LoadAsync<Template>(ZEraseElementPool.FX_PATH + name))]));
+        Board.StartRoutine(FillPool([
+            .. names.Select(name => Assets.LoadAsync<Template>(ZEraseElementPool.FX_PATH + name)),
+            .. specials.Select(name => Assets.LoadAsync<Template>(ZEraseElementPool.ELEMENT_PATH + name)),
+        ], specials));
     }
 
-    private IEnumerator<Wait> FillPool(LoadRequest[] loads)
+    private IEnumerator<Wait> FillPool(LoadRequest[] loads, List<string> specials)
     {
         foreach (var load in loads)
             yield return Wait.For(load);
@@ -64,6 +71,20 @@ public sealed partial class ZPredefinedAnim
             foreach (var copy in copies)
                 pool.PutFx(name, copy);
             copies.Clear();
+        }
+        var views = new List<ZEraseElementView>();
+        foreach (var name in specials)
+        {
+            while (views.Count < SPECIALS && pool.Get(name, Board.currentMapGrid.elementRoot) is { } view)
+            {
+                view.SetVisible(false);
+                views.Add(view);
+                if (views.Count % COPIES_A_FRAME == 0)
+                    yield return Wait.Frame;
+            }
+            foreach (var view in views)
+                pool.Put(view, name);
+            views.Clear();
         }
     }
 }
