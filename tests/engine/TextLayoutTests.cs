@@ -10,7 +10,12 @@ public sealed class TextLayoutTests : IDisposable
 
     private static float Width(string text) => Make(text, 0).Width;
     private static int Lines(TextLayout layout) => (int)MathF.Round(layout.Height / (20 * TextLayout.LineHeight));
-    private static TextLayout Make(string text, float width, bool marks = true) => TextLayout.Make(text, Font.Default, 20, false, width, 0, marks);
+    private static TextLayout Make(string text, float width, bool marks = true)
+    {
+        var layout = new TextLayout();
+        layout.Lay(text, Font.Default, 20, false, width, 0, marks);
+        return layout;
+    }
 
     [Theory]
     [InlineData("one two three", "one two", 2)]

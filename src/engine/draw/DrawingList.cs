@@ -12,10 +12,11 @@ internal sealed class DrawingList
     /// <summary>Rises whenever a sorting layer or order changes.</summary>
     public static int Sortings { get; set; }
 
-    private readonly List<Item> items = [];
+    // Room for the liveliest moments.
+    private readonly List<Item> items = new(4096);
     private readonly List<Branch> branches = [];
     private readonly List<(Box Box, ulong Key)> boxes = [];
-    private readonly List<ulong> keys = [];
+    private readonly List<ulong> keys = new(4096);
     private int version = -1, sortings = -1, entries;
 
     /// <summary>Something drawn, and the innermost branch that holds it.</summary>

@@ -14,7 +14,7 @@ internal sealed class Lettering : IDisposable
         var wanted = (text, font ?? Font.Default, size, bold, width, side, marks);
         if (made == wanted) return layout;
         made = wanted;
-        layout.Make(text, wanted.Item2, size, bold, width, side, marks);
+        layout.Lay(text, wanted.Item2, size, bold, width, side, marks);
         return layout;
     }
 

@@ -80,28 +80,36 @@ public sealed class ParticleView : Renderer, IAnimated
     /// <param name="below">With the particles of all objects below.</param>
     public void Play(bool below = true)
     {
-        if (below) foreach (var other in Object.Below<ParticleView>()) other.Play(false);
+        if (below) ForAll(Object, static particles => particles.Play(false));
         else if (paused) paused = false;
         else if (!Emitting || !IsPlaying) Restart();
     }
 
     public void Pause(bool below = true)
     {
-        if (below) foreach (var other in Object.Below<ParticleView>()) other.Pause(false);
+        if (below) ForAll(Object, static particles => particles.Pause(false));
         else paused = begun;
     }
 
     /// <summary>Particles in flight live out.</summary>
     public void Stop(bool below = true)
     {
-        if (below) foreach (var other in Object.Below<ParticleView>()) other.Stop(false);
+        if (below) ForAll(Object, static particles => particles.Stop(false));
         else Emitting = paused = false;
     }
 
     public void Clear(bool below = true)
     {
-        if (below) foreach (var other in Object.Below<ParticleView>()) other.Clear(false);
+        if (below) ForAll(Object, static particles => particles.Clear(false));
         else count = 0;
+    }
+
+    private static void ForAll(SceneObject top, Action<ParticleView> action)
+    {
+        foreach (var component in top.Components)
+            if (component is ParticleView particles) action(particles);
+        foreach (var child in top.Node.ChildList)
+            if (child.Object.Active) ForAll(child.Object, action);
     }
 
     internal override Rect LocalBounds => default;

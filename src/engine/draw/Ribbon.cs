@@ -23,7 +23,12 @@ internal sealed class Ribbon
     private float startWidth;
     private bool begun;
 
-    public Ribbon() => Take(0);
+    public Ribbon()
+    {
+        // Room for some dozen bands from the start on.
+        Take(3);
+        Take(0);
+    }
 
     /// <summary>The next point begins a new band.</summary>
     public void Begin() => begun = false;
@@ -107,9 +112,9 @@ internal sealed class Ribbon
     private void Take(int wanted)
     {
         size = wanted;
-        if (size == sizes.Count)
+        while (size >= sizes.Count)
         {
-            var length = 256 << size;
+            var length = 256 << sizes.Count;
             sizes.Add(new(new SKPoint[length], new SKColor[length], new ushort[length / across.Length * 18]));
         }
         (points, colors, triangles) = sizes[size];

@@ -45,11 +45,11 @@ internal sealed class TextLayout : IDisposable
     private static readonly List<Color?> colors = [];
     private static readonly SKTextBlobBuilder builder = new();
 
-    /// <summary>Replaces what was laid out before.</summary>
+    /// <summary>Lays out a text in place of the last one.</summary>
     /// <param name="width">Where lines are broken; 0 or less: nowhere.</param>
     /// <param name="side">0: lines start at the origin, 0.5: they are centred on it, 1: they end there.</param>
     /// <param name="marks">False: marks are shown as they are written, and <see cref="CaretAt"/> can be asked.</param>
-    public void Make(string text, Font font, float size, bool bold, float width, float side, bool marks = true)
+    public void Lay(string text, Font font, float size, bool bold, float width, float side, bool marks = true)
     {
         Dispose();
         links?.Clear();

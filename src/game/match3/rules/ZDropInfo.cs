@@ -32,14 +32,14 @@ public sealed class ZDropInfo
 
         /// <summary>The view has started this leg.</summary>
         public bool triggered;
+
+        internal Move? next;
     }
 
-    // One leg is the rule: pieces are moved on when the last one is done, and boards without a view clear each at once.
-    private Move? _current;
-    private Queue<Move>? _later;
+    // The records of finished legs are used again: pieces come and go by the hundred.
+    private static readonly Stack<Move> spare = [];
 
-    // The record of the last leg is used again.
-    private Move? _spare;
+    private Move? _current, _last;
 
     /// <summary>Where the view is, in board units.</summary>
     public Vector2 position { get; set; }
@@ -56,27 +56,27 @@ public sealed class ZDropInfo
 
     public void AddDrop(ZCoordinate from, ZCoordinate to, int state, ZEraseDropType dropType)
     {
-        Move move = _spare ?? new Move();
-        _spare = null;
+        Move move = spare.TryPop(out var done) ? done : new Move();
         move.dropType = dropType;
         move.from = from;
         move.to = to;
         move.state = state;
         move.triggered = false;
         if (_current == null) _current = move;
-        else (_later ??= new Queue<Move>()).Enqueue(move);
+        else _last!.next = move;
+        _last = move;
     }
 
     public void finishCurrentMove()
     {
-        _spare = _current ?? _spare;
-        _current = null;
-        _later?.TryDequeue(out _current);
+        if (_current is not { } done) return;
+        _current = done.next;
+        done.next = null;
+        spare.Push(done);
     }
 
     public void Clear()
     {
-        _later?.Clear();
-        finishCurrentMove();
+        while (_current != null) finishCurrentMove();
     }
 }

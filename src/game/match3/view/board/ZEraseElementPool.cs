@@ -25,17 +25,29 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
             while (!view.Exists() && parked.TryDequeue(out view)) { }
         }
         if (!view.Exists())
-        {
-            view = ZResourceManager.Instance.CreateSync<ZEraseElementView>(ELEMENT_PATH + prefabName, needInstantiate: true);
-            if (view == null)
-            {
-                Log.Error($"there is no element view \"{prefabName}\"");
-                return null;
-            }
-        }
+            view = NewView(prefabName);
+        if (view == null)
+            return null;
         view.Node.SetParent(parent);
         view.Node.LocalScale = Vector3.One;
         view.Object.Active = true;
+        return view;
+    }
+
+    /// <summary>Makes one view more, unless so many are here; whether it did.</summary>
+    public bool Add(string prefabName, int most)
+    {
+        if (QueueOf(_elementCache, prefabName).Count >= most || NewView(prefabName) is not { } view)
+            return false;
+        Put(view, prefabName);
+        return true;
+    }
+
+    private static ZEraseElementView? NewView(string prefabName)
+    {
+        var view = ZResourceManager.Instance.CreateSync<ZEraseElementView>(ELEMENT_PATH + prefabName, needInstantiate: true);
+        if (view == null)
+            Log.Error($"there is no element view \"{prefabName}\"");
         return view;
     }
 
@@ -75,18 +87,31 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
             while (!fx.Exists() && parked.TryDequeue(out fx)) { }
         }
         if (!fx.Exists())
-        {
-            fx = ZResourceManager.Instance.CreateSync<SceneObject>(FX_PATH + fxName, needInstantiate: true);
-            if (fx == null)
-            {
-                Log.Error($"there is no effect \"{fxName}\"");
-                fx = new(fxName);
-            }
-            fx.Add<ZPooledFx>();
-        }
+            fx = NewFx(fxName);
         fx.Node.SetParent(parent);
         fx.Node.LocalScale = Vector3.One;
         fx.Active = true;
+        return fx;
+    }
+
+    /// <summary>Makes one effect more, unless so many are here; whether it did.</summary>
+    public bool AddFx(string fxName, int most)
+    {
+        if (QueueOf(_fxCache, fxName).Count >= most)
+            return false;
+        PutFx(fxName, NewFx(fxName));
+        return true;
+    }
+
+    private static SceneObject NewFx(string fxName)
+    {
+        var fx = ZResourceManager.Instance.CreateSync<SceneObject>(FX_PATH + fxName, needInstantiate: true);
+        if (fx == null)
+        {
+            Log.Error($"there is no effect \"{fxName}\"");
+            fx = new(fxName);
+        }
+        fx.Add<ZPooledFx>();
         return fx;
     }
 

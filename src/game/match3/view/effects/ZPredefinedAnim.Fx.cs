@@ -10,6 +10,9 @@ public sealed partial class ZPredefinedAnim
     // All that wait or are on show.
     private readonly List<ShownFx> _shownFx = [];
 
+    // Those that are over and wait for another use.
+    private readonly Stack<ShownFx> _idleFx = [];
+
     /// <summary>Shows an effect for a while, on the clock of the animation player. It does not count as running.</summary>
     /// <param name="co">Its cell, unless <paramref name="parent"/> is given: then it stands on that node.</param>
     /// <param name="duration">0 or less shows nothing.</param>
@@ -20,8 +23,8 @@ public sealed partial class ZPredefinedAnim
     {
         if (duration <= 0 || fxName.Length == 0)
             return;
-        var shown = ZErasePool.Instance.Get<ShownFx>();
-        shown.Start(this, fxName, co, duration, Math.Max(0, delay), onBegin, onFinish, parent);
+        var shown = _idleFx.TryPop(out var idle) ? idle : new ShownFx(this);
+        shown.Start(fxName, co, duration, Math.Max(0, delay), onBegin, onFinish, parent);
     }
 
     public void FlashElementGround(ZEraseElement? element, float delay)
@@ -82,11 +85,11 @@ public sealed partial class ZPredefinedAnim
     /// One effect from its order to its end. Both moments are calls of the animation player, which makes those that
     /// fall due in one frame newest first: so the end may come before the beginning, and then cancels it.
     /// </summary>
-    private sealed class ShownFx : IEraseReusableItem
+    private sealed class ShownFx
     {
         // Made once, since hundreds of effects begin and end in a chain.
         private readonly Action _begin, _end;
-        private ZPredefinedAnim _library = null!;
+        private readonly ZPredefinedAnim _library;
         private string _name = "";
         private ZCoordinate _co;
         private Action<SceneObject>? _onBegin, _onFinish;
@@ -95,20 +98,21 @@ public sealed partial class ZPredefinedAnim
         private bool _isOver;
         private int _callsLeft;
 
-        public ShownFx()
+        public ShownFx(ZPredefinedAnim library)
         {
+            _library = library;
             _begin = Begin;
             _end = End;
         }
 
-        public void Start(ZPredefinedAnim library, string name, ZCoordinate co, float duration, float delay,
+        public void Start(string name, ZCoordinate co, float duration, float delay,
             Action<SceneObject>? onBegin, Action<SceneObject>? onFinish, Node? parent)
         {
-            (_library, _name, _co, _onBegin, _onFinish, _parent) = (library, name, co, onBegin, onFinish, parent);
+            (_name, _co, _onBegin, _onFinish, _parent) = (name, co, onBegin, onFinish, parent);
             _isOver = false;
             _callsLeft = 2;
-            library._shownFx.Add(this);
-            library.player!.DelayCall(delay, _begin).DelayCall(delay + duration, _end);
+            _library._shownFx.Add(this);
+            _library.player!.DelayCall(delay, _begin).DelayCall(delay + duration, _end);
         }
 
         private void Begin()
@@ -165,7 +169,10 @@ public sealed partial class ZPredefinedAnim
             if (--_callsLeft > 0)
                 return;
             _library._shownFx.Remove(this);
-            ZErasePool.Instance.Put(this);
+            _onBegin = _onFinish = null;
+            _parent = null;
+            _fx = null;
+            _library._idleFx.Push(this);
         }
 
         // Whatever goes wrong there, the effect must still end.
@@ -179,15 +186,6 @@ public sealed partial class ZPredefinedAnim
             {
                 Log.Error(e);
             }
-        }
-
-        public void Reuse()
-        {
-            _name = "";
-            _library = null!;
-            _onBegin = _onFinish = null;
-            _parent = null;
-            _fx = null;
         }
     }
 }

@@ -56,35 +56,25 @@ public sealed partial class ZPredefinedAnim
     {
         foreach (var load in loads)
             yield return Wait.For(load);
+        while (_idleFx.Count < commonFx[0].Count)
+            _idleFx.Push(new(this));
         var pool = ZEraseElementPool.Instance;
-        var copies = new List<SceneObject>();
+        var made = 0;
         foreach (var (name, count) in commonFx)
         {
-            // Taken together and given back together, or the pool would hand out one and the same.
-            while (copies.Count < count && pool.GetFx(name, Board.currentMapGrid.effectRoot) is { } copy)
+            while (pool.AddFx(name, count))
             {
-                copy.Active = false;
-                copies.Add(copy);
-                if (copies.Count % COPIES_A_FRAME == 0)
+                if (++made % COPIES_A_FRAME == 0)
                     yield return Wait.Frame;
             }
-            foreach (var copy in copies)
-                pool.PutFx(name, copy);
-            copies.Clear();
         }
-        var views = new List<ZEraseElementView>();
         foreach (var name in specials)
         {
-            while (views.Count < SPECIALS && pool.Get(name, Board.currentMapGrid.elementRoot) is { } view)
+            while (pool.Add(name, SPECIALS))
             {
-                view.SetVisible(false);
-                views.Add(view);
-                if (views.Count % COPIES_A_FRAME == 0)
+                if (++made % COPIES_A_FRAME == 0)
                     yield return Wait.Frame;
             }
-            foreach (var view in views)
-                pool.Put(view, name);
-            views.Clear();
         }
     }
 }

@@ -7,31 +7,33 @@ namespace ZMatch3;
 internal static class ZViewTweens
 {
     /// <summary>Changes the size of the whole piece.</summary>
-    public static Tween Grow(this ZEraseElementView view, Vector3 end, float duration)
-    {
-        var use = view.useNumber;
-        Vector3? start = null;
-        return Tween.Run(0f, 1f, duration, t =>
-        {
-            if (!view.IsUse(use))
-                return;
-            start ??= view.Node.LocalScale;
-            view.Node.LocalScale = start.Value + (end - start.Value) * t;
-        });
-    }
+    public static Tween Grow(this ZEraseElementView view, Vector3 end, float duration) =>
+        Tween.Run(new Change(view, end, null), 0, 1, duration, static (change, t) => change.Grow(t));
 
     /// <summary>Moves the piece over the board, in board units.</summary>
     /// <param name="cell">Only while the piece belongs there: once it falls or is swapped, others move it.</param>
-    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration, ZCoordinate? cell = null)
+    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration, ZCoordinate? cell = null) =>
+        Tween.Run(new Change(view, new(end, 0), cell), 0, 1, duration, static (change, t) => change.Slide(t));
+
+    private sealed class Change(ZEraseElementView view, Vector3 end, ZCoordinate? cell)
     {
-        var use = view.useNumber;
-        Vector3? start = null;
-        return Tween.Run(0f, 1f, duration, t =>
+        private readonly int _use = view.useNumber;
+        private Vector3? _start;
+
+        public void Grow(float t)
         {
-            if (!view.IsUse(use) || cell is { } home && view.element?.coordinate != home)
+            if (!view.IsUse(_use))
                 return;
-            start ??= view.Node.LocalPosition;
-            view.Node.LocalPosition = start.Value + (new Vector3(end, start.Value.Z) - start.Value) * t;
-        });
+            var start = _start ??= view.Node.LocalScale;
+            view.Node.LocalScale = start + (end - start) * t;
+        }
+
+        public void Slide(float t)
+        {
+            if (!view.IsUse(_use) || cell is { } home && view.element?.coordinate != home)
+                return;
+            var start = _start ??= view.Node.LocalPosition;
+            view.Node.LocalPosition = start + (end with { Z = start.Z } - start) * t;
+        }
     }
 }

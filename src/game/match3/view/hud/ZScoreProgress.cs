@@ -5,9 +5,10 @@ public sealed class ZScoreProgress : ZComponentBase
 {
     private const float CountTime = 0.5f, FinishedDelay = 0.5f, LightEnd = 0.99f;
 
-    private int targetScore, syncScore, currentScore, realtimeScore;
+    private int targetScore, syncScore, currentScore, countedFrom, realtimeScore;
     private bool isFinished;
-    private Tween? addScoreTween;
+    private Tween addScoreTween;
+    private Action? showAll;
     private ZEraseRuntimeData? runtime;
 
     /// <summary>The full bar.</summary>
@@ -32,7 +33,7 @@ public sealed class ZScoreProgress : ZComponentBase
     {
         this.targetScore = targetScore;
         runtime = runtimeData;
-        addScoreTween?.Kill();
+        addScoreTween.Kill();
         currentScore = syncScore = realtimeScore = 0;
         targetscoreLabel.Text = targetScore.ToString();
         SyncScore(0);
@@ -42,12 +43,13 @@ public sealed class ZScoreProgress : ZComponentBase
     /// <summary>A score has arrived.</summary>
     public void AddScore(int delta)
     {
-        addScoreTween?.Kill();
+        addScoreTween.Kill();
         maskLight.Active = true;
         fxScoreArrived.Play();
         syncScore += delta;
-        var (from, to) = (currentScore, syncScore);
-        addScoreTween = Tween.Run(0f, 1f, CountTime, t => ShowScore((int)float.Lerp(from, to, t))).On(this).OnDone(() => ShowScore(to));
+        countedFrom = currentScore;
+        addScoreTween = Tween.Run(this, 0, 1, CountTime, static (bar, t) => bar.ShowScore((int)float.Lerp(bar.countedFrom, bar.syncScore, t)))
+            .On(this).OnDone(showAll ??= () => ShowScore(syncScore));
     }
 
     public void SyncScore(int score)
