@@ -38,7 +38,8 @@ public static class Files
             // The system holds the lock, not the file: it may stay behind.
             return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(path))
+        // What the systems answer when somebody else holds it: Linux, macOS, Windows.
+        catch (IOException e) when (e.HResult is 11 or 35 or unchecked((int)0x80070020))
         {
             throw new InvalidOperationException($"the game is already running with the player's data in {folder}");
         }
