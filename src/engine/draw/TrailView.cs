@@ -5,7 +5,7 @@ namespace Orvane.Engine;
 /// <summary>Draws the way that its node has taken in the last seconds, thinning to nothing.</summary>
 public sealed class TrailView : Renderer, IAnimated
 {
-    private readonly List<(Vector2 At, float Age)> way = [];
+    private readonly List<(Vector2 At, float Age)> way = new(32);
 
     public float Time { get; set; } = 0.5f;
     public float Width { get; set; } = 20;

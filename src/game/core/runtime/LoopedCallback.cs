@@ -6,14 +6,14 @@ namespace Orvane;
 /// </summary>
 public sealed class LoopedCallback : Component
 {
-    private float mTimeInterval;
+    private Wait _pause = Wait.Frame;
     private Func<bool>? mAction;
     private bool mStop;
     private Routine? _routine;
 
     public void ScheduleTimedCallback(float interval, Func<bool> function)
     {
-        mTimeInterval = interval;
+        _pause = interval > 0 ? Wait.RealSeconds(interval) : Wait.Frame;
         mAction = function;
         mStop = false;
     }
@@ -28,7 +28,7 @@ public sealed class LoopedCallback : Component
     {
         while (!mStop)
         {
-            yield return mTimeInterval > 0 ? Wait.RealSeconds(mTimeInterval) : Wait.Frame;
+            yield return _pause;
             if (!mStop && IsFinished()) mStop = true;
         }
         Destroy();

@@ -49,7 +49,8 @@ public sealed partial class ZEraseMapController
             return;
         hintIntro = false;
         _noOperationTime = 0;
-        HintErase();
+        if (!_predefinedAnim.isHintShown)
+            HintErase();
     }
 
     public bool IsInHintState() => _state is State.INIT or State.RUNNING && !_eraseMapBoard.isMoving && !_animPlayer.isRunning

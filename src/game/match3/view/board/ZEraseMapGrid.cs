@@ -49,7 +49,7 @@ public sealed class ZEraseMapGrid : Component
         if (ZEraseElementPool.Instance.Get(ZEraseManager.Instance.GetElementPrefab(element), elementRoot) is not { } view)
             return null;
         view.InitElement(element);
-        view.Object.Name = element.name.ToString();
+        view.Object.Name = Enum.GetName(element.name) ?? "";
         view.SetPosition(element.coordinate);
         view.SetGroundLayer(GetGroundLayer(element));
         element.view = view;

@@ -25,6 +25,9 @@ public sealed partial class ZPredefinedAnim
     // Between two special pieces to swap.
     private SceneObject? _fxSpecialHint;
 
+    /// <summary>A move is on show, and stays until <see cref="HideHint"/>.</summary>
+    public bool isHintShown => _hintSeq != null;
+
     /// <summary>Shows a move until <see cref="HideHint"/>; what is on show stays.</summary>
     /// <param name="cos">The cells of the pattern.</param>
     /// <param name="isSpecialSwap">The piece in <paramref name="to"/> glows too.</param>

@@ -6,12 +6,7 @@ public sealed partial class ZPredefinedAnim
     // Scores of one cell follow each other so closely.
     private const float SCORE_INTERVAL = 0.35f;
 
-    private const float SCORE_TIME = 2, SCORE_RISE = 100;
-
-    private static readonly Color scoreColor = new(1, 1, 0), scoreOutline = new(0.11372549f, 0.07058824f, 0.007843138f, 0.52f);
-
-    // A single point.
-    private static readonly Color pointColor = new(0.23985407f, 0.6856624f, 0.9245283f), pointOutline = new(0.023529412f, 0.015686275f, 0.1882353f, 0.52f);
+    private const float SCORE_TIME = 2;
 
     // By cell; the head of a queue is on show.
     private readonly Dictionary<ZCoordinate, Queue<int>> _globalHud = [];
@@ -77,37 +72,14 @@ public sealed partial class ZPredefinedAnim
             fx.Node.SetParent(_gameUI.hubRoot);
             Put(fx, pos);
             fx.Node.LocalScale = Vector3.One;
-            var text = fx.Get<TextView>()!;
-            text.Text = ScoreText(score);
-            text.Color = score == 1 ? pointColor : scoreColor;
-            var outline = fx.Get<Outline>()!;
-            outline.Color = score == 1 ? pointOutline : scoreOutline;
-            var start = fx.Node.LocalPosition;
-            Tween.Run(0f, 1f, SCORE_TIME, t =>
-            {
-                fx.Node.LocalPosition = start + new Vector3(0, SCORE_RISE * t, 0);
-                text.Color = text.Color with { A = 1 - t };
-                outline.Color = outline.Color with { A = scoreOutline.A * (1 - t) };
-            }).On(fx.Node);
+            fx.Get<ZRisingScore>()!.Show(score, SCORE_TIME);
         });
     }
-
-    // Most scores are small.
-    private static readonly string[] scoreTexts = [.. Enumerable.Range(0, 100).Select(score => $"+{score}")];
-
-    private static string ScoreText(int score) => score < scoreTexts.Length ? scoreTexts[score] : $"+{score}";
 
     // The score bar counts a score on its way from the start on, and shows it when it arrives.
     private void FlyToScoreBar(SceneObject fx, Vector3 start, Vector3 control, Vector3 end, int score)
     {
         _gameUI!.scoreProgress.AddRealTimeScore(score);
-        var duration = Math.Clamp(Vector3.Distance(start, end) / 1200, 0.8f, 1.2f);
-        Tween.Run(0f, 1f, duration, t => Put(fx, CommonUtils.CalculateCubicBezierPoint(t, start, control, end)))
-            .Eased(Ease.InSine).On(fx.Node).OnDone(() =>
-            {
-                fx.Active = false;
-                AddLevelScoreDisplay(score);
-                PlayAudio("m3_add_score");
-            });
+        fx.Get<ZFlyingScore>()!.Fly(start, control, end, score, this);
     }
 }
