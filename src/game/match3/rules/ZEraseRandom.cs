@@ -27,15 +27,21 @@ public static class ZEraseRandom
     public static T RandomElementByWeight<T>(T[] list, int[] weight)
     {
         long total = 0;
-        foreach (int w in weight) total += w;
+        int last = weight.Length - 1;
+        for (int i = 0; i < weight.Length; i++)
+        {
+            total += weight[i];
+            if (weight[i] > 0) last = i;
+        }
 
         float r = (float)(_randomGen.Random() * total);
-        for (int i = 0; i < weight.Length; i++)
+        for (int i = 0; i < last; i++)
         {
             if (r < weight[i]) return list[i];
             r -= weight[i];
         }
-        return list[^1];
+        // Also when rounding has carried the draw beyond the sum.
+        return list[last];
     }
 
     public static T[] ArrayShuffle<T>(T[] list)
