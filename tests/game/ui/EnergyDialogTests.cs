@@ -42,6 +42,20 @@ public sealed class EnergyDialogTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_buys_once()
+    {
+        Open<ZMainBuyEnergyDialog>("Main_Buy_Energy_Dialog");
+        ZEventManager.Instance.Send(UserAddItem.Create(ZUserData.ItemType.GEM, 1000, ResourceSlot.Debug, true));
+        var before = Energy.buyTimes;
+        _game.Host.Tap("buy");
+        _game.Host.Tap("buy");
+        Assert.Equal(before + 1, Energy.buyTimes);
+        _game.Host.Play(1.1f);
+        _game.Host.Tap("buy");
+        Assert.Equal(before + 2, Energy.buyTimes);
+    }
+
+    [Fact]
     public void The_tent_counts_down_and_gives_its_gift_once_a_day()
     {
         var dialog = Open<ZMainEnergyRecoveryDialog>("Main_Energy_Recovery_Dialog");
