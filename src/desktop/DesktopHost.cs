@@ -40,7 +40,7 @@ public sealed unsafe class DesktopHost : Host
             if (window == null) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
             picture = new GlSurface(window);
-            Painter.Album = new Album();
+            Painter.Album = picture.NewAlbum();
             speaker = new Speaker(Mixer);
             signals = new EndingSignals(this);
             // Asked for on other threads, where SDL must not be.

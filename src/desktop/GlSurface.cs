@@ -13,9 +13,12 @@ internal sealed unsafe class GlSurface : IDisposable
     // Pictures beyond this are uploaded anew when they are seen again.
     private const long CacheBytes = 384L << 20;
 
+    // Memory in which Skia keeps what it has unpacked or shrunk: once uploaded, that is of no more use.
+    private const long UploadBytes = 1 << 20;
+
     // What a scene has drawn is of no use to the next one.
-    private const long UnusedAfter = 20_000;
-    private const int FramesBetweenPurges = 300;
+    private const long UnusedAfter = 10_000;
+    private const int FramesBetweenPurges = 120;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -33,6 +36,7 @@ internal sealed unsafe class GlSurface : IDisposable
         using var api = GRGlInterface.Create();
         context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old");
         context.SetResourceCacheLimit(CacheBytes);
+        SKGraphics.SetResourceCacheTotalByteLimit(UploadBytes);
         MaxTexture = context.MaxTextureSize;
     }
 
@@ -52,6 +56,8 @@ internal sealed unsafe class GlSurface : IDisposable
             SDL_GL_SetSwapInterval(wanted);
         }
     }
+
+    public Album NewAlbum() => new(context);
 
     /// <summary>Follows the window's size; false while there is nothing to draw on.</summary>
     public bool Prepare()

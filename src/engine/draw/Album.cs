@@ -4,19 +4,20 @@ namespace Orvane.Engine;
 
 /// <summary>Shared pages for small pictures. To a graphics card a change of the picture costs more than drawing it, and a
 /// board has hundreds of pieces in dozens of pictures. A picture is drawn from its own pixels until it has its place.</summary>
-internal sealed class Album : IDisposable
+/// <param name="card">Where the pages lie; without one, in memory.</param>
+internal sealed class Album(GRContext? card = null) : IDisposable
 {
     private const int Side = 1024, Largest = 272, MostPages = 12;
-    // Filling a page makes it anew as a whole: many pictures at once are cheaper than one by one.
+    // Many pictures at once are cheaper than one by one.
     private const int FramesBetween = 10;
 
     private readonly List<Page> pages = [];
     private readonly List<Texture> wanted = [];
     private int wait;
 
-    internal sealed class Page
+    internal sealed class Page(SKSurface surface)
     {
-        public readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul));
+        public readonly SKSurface Surface = surface;
         public SKImage Picture = null!;
         public int X, Y, RowHeight;
         public bool Dropped;
@@ -50,10 +51,7 @@ internal sealed class Album : IDisposable
         }
         wanted.Clear();
         foreach (var page in changed)
-        {
-            page.Picture?.Dispose();
-            page.Picture = page.Surface.Snapshot();
-        }
+            if (!page.Dropped) page.Picture = page.Surface.Snapshot();
     }
 
     public void Dispose() => Drop();
@@ -68,8 +66,10 @@ internal sealed class Album : IDisposable
         {
             // Much of what lies in so many pages is long out of use.
             if (pages.Count == MostPages) Drop();
-            pages.Add(page = new Page());
+            pages.Add(page = NewPage());
         }
+        // As long as somebody has its picture, the page would be copied before it changes.
+        page.Picture?.Dispose();
         var place = new Place(page, page.X + 1, page.Y + 1);
         using var shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, SKMatrix.CreateTranslation(place.X, place.Y));
         using var paint = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Src };
@@ -77,6 +77,12 @@ internal sealed class Album : IDisposable
         page.X += width;
         page.RowHeight = Math.Max(page.RowHeight, height);
         return place;
+    }
+
+    private Page NewPage()
+    {
+        var size = new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return new Page((card == null ? null : SKSurface.Create(card, true, size)) ?? SKSurface.Create(size));
     }
 
     private void Drop()

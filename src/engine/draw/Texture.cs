@@ -6,6 +6,9 @@ namespace Orvane.Engine;
 /// <summary>A picture in memory. It is uploaded by whoever draws it, when it is drawn, so it may be made on any thread.</summary>
 public sealed class Texture : ILiving, IDisposable
 {
+    /// <summary>Pixels from which on a picture of the game's content is kept packed.</summary>
+    private const int Large = 200_000;
+
     private SKImage? picture;
 
     public Texture(int width, int height, Color fill) : this(Fill(width, height, fill)) { }
@@ -57,7 +60,9 @@ public sealed class Texture : ILiving, IDisposable
     internal static object? Import(AssetFile file)
     {
         var bytes = file.Bytes();
-        return (VectorArt.LooksLikeIt(bytes) ? VectorArt.Draw(bytes) : DecodePixels(bytes)) ?? throw new FormatException("not a picture that can be read");
+        var texture = (VectorArt.LooksLikeIt(bytes) ? VectorArt.Draw(bytes) : DecodePixels(bytes)) ?? throw new FormatException("not a picture that can be read");
+        texture.Pack();
+        return texture;
     }
 
     public byte[] ToPng()
@@ -71,6 +76,18 @@ public sealed class Texture : ILiving, IDisposable
     {
         picture?.Dispose();
         picture = null;
+    }
+
+    // Backgrounds are most of all pixels. The graphics card has its own copy of those in sight, and the others need none:
+    // Skia unpacks a picture when it uploads it, in a few milliseconds.
+    private void Pack()
+    {
+        if (picture == null || picture.Width * picture.Height < Large) return;
+        using var pixels = picture.PeekPixels();
+        using var packed = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
+        if (packed == null || SKImage.FromEncodedData(packed) is not { } small) return;
+        picture.Dispose();
+        picture = small;
     }
 
     private static SKImage Fill(int width, int height, Color color)
