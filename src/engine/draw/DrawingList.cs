@@ -147,7 +147,7 @@ internal sealed class DrawingList
             pen.MoveTo(branch.Moved ? item.Node.Matrix * branch.Change : item.Node.Matrix);
             item.What.Draw(pen);
             if (item.What is TrailView) trails = item.Branch;
-            if (material != null) EndTrails(pen, ref trails);
+            if (material != null || pen.Ribbon.IsLong) EndTrails(pen, ref trails);
         }
         EndTrails(pen, ref trails);
         if (open != null) effects.End(pen, open);

@@ -25,10 +25,13 @@ internal sealed class Ribbon
 
     public Ribbon()
     {
-        // Room for some dozen bands from the start on.
+        // As much as is usually drawn at once.
         Take(3);
         Take(0);
     }
+
+    /// <summary>Better drawn now than made longer.</summary>
+    public bool IsLong => pointCount > 1600;
 
     /// <summary>The next point begins a new band.</summary>
     public void Begin() => begun = false;

@@ -13,19 +13,18 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim || e == null)
             return null;
-        var anims = new List<IEraseAnim>(3);
+        ZTweenAnim? slide = null, squash = null;
         if (e.elementView is { } view)
         {
             var time = Timing.Combine_Special_Seg * Timing.SecPerSeg - 0.05f;
-            anims.Add(Anim(Steps().Wait(0.06f).Call(() =>
+            slide = Anim(Steps().Wait(0.06f).Call(() =>
             {
                 PlayAudio("m3_combine");
                 FlashCellGround(e.coordinate, 0);
-            }).Append(view.Slide(to.ToMapPosition(), time).Eased(Ease.InSine)).Call(() => ReleaseElementView(e))));
-            anims.Add(Anim(Squash(view, e.coordinate, to, time)));
+            }).Append(view.Slide(to.ToMapPosition(), time).Eased(Ease.InSine)).Call(() => ReleaseElementView(e)));
+            squash = Anim(Squash(view, e.coordinate, to, time));
         }
-        AddWorth(anims, e, index);
-        return [.. anims];
+        return Existing(slide, squash, Worth(e, index));
     }
 
     // Long in the direction of its way, then flat against the middle.
@@ -40,14 +39,26 @@ public sealed partial class ZPredefinedAnim
     }
 
     // What a piece of the pattern brings: a flight to its counter, or its score.
-    private void AddWorth(List<IEraseAnim> anims, ZEraseElement e, int index)
+    private IEraseAnim? Worth(ZEraseElement e, int index)
     {
         var delay = index * PIECE_INTERVAL;
-        var anim = NeedFlyTarget(e.name) ? FlyToTarget(e, false, Vector3.Zero, 0, delay)
+        return NeedFlyTarget(e.name) ? FlyToTarget(e, false, Vector3.Zero, 0, delay)
             : Collected(e, "collect_normal", false, delay) ? null
             : ShowScoreHUD(e.coordinate, ScoreOf(e.name), delay);
-        if (anim != null)
-            anims.Add(anim);
+    }
+
+    private static IEraseAnim[] Existing(params ReadOnlySpan<IEraseAnim?> anims)
+    {
+        var count = 0;
+        foreach (var anim in anims)
+            count += anim != null ? 1 : 0;
+        var existing = new IEraseAnim[count];
+        foreach (var anim in anims)
+        {
+            if (anim != null)
+                existing[^count--] = anim;
+        }
+        return existing;
     }
 
     /// <summary>The piece in whose cell the special piece forms.</summary>
@@ -55,14 +66,13 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim || element == null)
             return null;
-        var anims = new List<IEraseAnim>(2);
+        ZTweenAnim? shrink = null;
         if (element.elementView is { } view)
         {
-            anims.Add(Anim(Steps(() => FlashCellGround(element.coordinate, 0))
-                .Wait(0.15f).Append(view.Grow(Vector3.Zero, 0.15f)).Call(() => ReleaseElementView(element))));
+            shrink = Anim(Steps(() => FlashCellGround(element.coordinate, 0))
+                .Wait(0.15f).Append(view.Grow(Vector3.Zero, 0.15f)).Call(() => ReleaseElementView(element)));
         }
-        AddWorth(anims, element, index);
-        return [.. anims];
+        return Existing(shrink, Worth(element, index));
     }
 
     /// <summary>The special piece itself. Its clip lets it grow.</summary>

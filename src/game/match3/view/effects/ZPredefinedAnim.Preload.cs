@@ -7,17 +7,17 @@ public sealed partial class ZPredefinedAnim
     // What any board may show at any moment, and how many of it at once: a whole colour may turn into special pieces.
     private static readonly (string Name, int Count)[] commonFx =
     [
-        (CELL_FLASH, 350), ("fx_erase_A", 50), ("fx_add_score", 12), ("score_hud", 40), (COLLECT, 60), ("fx_ronghe_A", 8),
-        ("fx_dj_daodan", 16), ("fx_dj_daodan_boom", 8), ("Fx_baozha", 40), ("fx_shizi_A", 30), ("fx_cross_extra", 30), ("FX_tishi", 30), ("fx_shizi_baozha", 12),
-        .. rayNames.Select(name => (name, 12)), ("fx_ts_B", 1), ("FX_ts_A", 30), ("FX_ts_D", 12), ("FX_ts_E", 8),
+        (CELL_FLASH, 350), ("fx_erase_A", 50), ("fx_add_score", 12), ("score_hud", 60), (COLLECT, 60), ("fx_ronghe_A", 12),
+        ("fx_dj_daodan", 64), ("fx_dj_daodan_boom", 32), ("Fx_baozha", 40), ("fx_shizi_A", 30), ("fx_cross_extra", 30), ("FX_tishi", 30), ("fx_shizi_baozha", 12),
+        .. rayNames.Select(name => (name, 16)), ("fx_ts_B", 1), ("FX_ts_A", 40), ("FX_ts_D", 24), ("FX_ts_E", 8),
         ("fx_cuowu", 1), ("fx_ronghe", 1), (FLY, 1), (BURST, 1), (TRAIL, 1), ("fx_dj_daodan_b", 1), ("FX_QY_heng_bao", 1), ("FX_baozha_C", 1),
-        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("outLine", 30), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
+        ("fx_shizi_C", 1), ("FX_tishi_1", 1), (TAP_MARKER, 1), (HINT_MARKER, 1), ("outLine", 40), ("fx_energy_rocket", 1), ("FX_ts_C", 1), ("fx_tap_spark", 1),
     ];
 
     private static readonly string[] commonClips = ["HeCheng_anima", "collect_normal", "Normal_rock", "piece_squash", "item_change"];
 
     // And so many special pieces of a kind.
-    private const int SPECIALS = 30;
+    private const int SPECIALS = 40;
 
     // So many copies are made in a frame.
     private const int COPIES_A_FRAME = 8;
