@@ -64,10 +64,17 @@ public sealed partial class ZLevelCheck
             {
                 var kind = ZNames<ZElementName>.Parse(layer.elements[i]);
                 var param = layer.eleParams.Count > 0 ? layer.eleParams[i] : null;
-                Need(HasParam(kind, param), $"{kind} at <{i % _data.width},{i / _data.width}> can't be made from \"{param}\"");
+                var place = $"<{i % _data.width},{i / _data.width}>";
+                Need(HasParam(kind, param), $"{kind} at {place} can't be made from \"{param}\"");
+                Need(IsInPlace(kind, ZNames<ZElementLayer>.Parse(layer.layer)), $"{kind} at {place} can't stand in layer {layer.layer}");
             }
         }
     }
+
+    /// <summary>Among the pieces there may also be covers, over a cell that is bare at first; but not those that need a piece.</summary>
+    private static bool IsInPlace(ZElementName kind, ZElementLayer layer) =>
+        !ZEraseDefine.IsFixedElement(kind) || Row(kind)!.Layer is var own
+        && (own == layer || layer == ZElementLayer.OBJECT && own is not (ZElementLayer.JELLY or ZElementLayer.CIRRUS or ZElementLayer.BUBBLE));
 
     private static bool HasParam(ZElementName kind, string? param) => kind switch
     {
@@ -85,12 +92,16 @@ public sealed partial class ZLevelCheck
             var piece = Kind(ZElementLayer.OBJECT, co);
             var cover = CoverOf(co);
             Need(cover == ZElementGroup.NULL || !LeavesUnder(piece, cover), $"{piece} at {co} would go and leave its cover behind");
+            Need(!IsBare(piece) || cover is not (ZElementGroup.JELLY or ZElementGroup.CIRRUS), $"the cover at {co} needs a piece");
             if (Kind(ZElementLayer.BUBBLE, co) == ZElementName.BUBBLE)
-                Need(piece == ZElementName.RANDOM || Row(piece) is { CanErase: 1 }, $"the bubble at {co} needs a piece that can leave the board");
+                Need(piece == ZElementName.RANDOM || !IsBare(piece) && Row(piece) is { CanErase: 1 }, $"the bubble at {co} needs a piece that can leave the board");
             if (piece == ZElementName.ICEBERG)
                 Need(Kind(ZElementLayer.SAND, co) <= ZElementName.RANDOM, $"the ground under the ice maker at {co} can't be cleared");
         }
     }
+
+    private static bool IsBare(ZElementName piece) =>
+        piece == ZElementName.EMPTY || ZEraseDefine.IsFixedElement(piece) && Row(piece)!.Layer != ZElementLayer.OBJECT;
 
     private ZElementGroup CoverOf(ZCoordinate co) => new[] { ZElementLayer.JELLY, ZElementLayer.CIRRUS, ZElementLayer.WOOD, ZElementLayer.ICE }
         .Select(layer => Group(Kind(layer, co))).FirstOrDefault(group => group is not (ZElementGroup.NULL or ZElementGroup.EMPTY));

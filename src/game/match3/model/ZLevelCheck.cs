@@ -135,6 +135,7 @@ public sealed partial class ZLevelCheck
         Need(_data.prePlacedElement.TrueForAll(p => p.GetElements().TrueForAll(k => !ZEraseDefine.IsFixedElement(k) || CanDrop(k))),
             "only pieces of one cell can be dropped first");
         Need(!_data.collectionTarget.isTarget || _data.collectionTarget.elements.Count > 0, "the animals of collectionTarget are missing");
+        Need(_data.collectionTarget.elements.TrueForAll(k => Group(ZNames<ZElementName>.Parse(k)) == ZElementGroup.COLLECTION), "collectionTarget holds what is no animal");
 
         var dropped = Dropped().ToHashSet();
         var colours = dropped.Where(ZEraseDefine.IsNormalElement).Count();
