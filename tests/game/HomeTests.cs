@@ -112,6 +112,19 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     }
 
     [Fact]
+    public void After_the_last_level_a_sign_stands_where_the_number_was()
+    {
+        var last = ZTableManager.Instance.GetLevel().entries[^1].Id;
+        home.Enter(last);
+        ZGameRuntime.UserData.SetFinishedLevel(last);
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.none));
+        home.Game.Host.Play(1.5f);
+        RectNode Part(string name) => (RectNode)home.Dialog.Node.Find("bottom/play/root/button/" + name)!;
+        Assert.Equal((true, false), (Part("again").Object.Active, Part("level").Object.Active));
+        Assert.InRange(Part("again").Corners[0].X, Part("caption").Corners[2].X, Part("level").Corners[0].X + 1);
+    }
+
+    [Fact]
     public void The_back_key_leads_out_of_the_game()
     {
         home.Enter(8);
