@@ -117,4 +117,40 @@ public class DropTests
             });
         Assert.InRange(game.Map.CountElementOfGroup(ZElementGroup.COLLECTION, ZElementLayer.OBJECT), 2, 3);
     }
+
+    [Fact]
+    public void New_animals_wear_no_coat()
+    {
+        var game = BoardGame.Start("""
+            . . . . . .
+            . . . . . .
+            """, falls: true, drops: "a b c d e f", setUp: page =>
+            {
+                page.creators[0].elements.Add(new() { k = nameof(ZElementName.JELLY_L1), v = 70 });
+                page.collectionTarget = new() { isTarget = true, min = 6, total = 6, elements = [nameof(ZElementName.COLLECTION1)] };
+                page.collectionTarget.genPos.AddRange(page.genPositions.Select(g => new ZCoordinate(g.x, g.y)));
+            });
+        Assert.Equal(6, game.Map.CountElementOfGroup(ZElementGroup.COLLECTION, ZElementLayer.OBJECT) + 6 - game.Map.creator.collectionCreator.dropped);
+        foreach (var cell in game.Map.cells)
+        {
+            if (cell!.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { group: ZElementGroup.COLLECTION })
+                Assert.Null(cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER));
+        }
+    }
+
+    [Fact]
+    public void A_cover_stops_the_fall_of_all_that_lies_under_it()
+    {
+        var game = BoardGame.Start("""
+            [-] a b
+            a   b c:bubble:honey
+            """);
+        var cell = game.Map.GetCell(2, 0)!;
+        ZEraseElement[] covered = [cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER)!, cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER)!];
+        foreach (var e in covered)
+            e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING, 1);
+        game.Flow.hasFalls = true;
+        game.Move();
+        Assert.All(covered, e => Assert.Equal(0, e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING)));
+    }
 }

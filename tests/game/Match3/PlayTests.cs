@@ -103,6 +103,53 @@ public class PlayTests
     }
 
     [Fact]
+    public void A_swap_in_the_last_moment_still_counts()
+    {
+        var game = BoardGame.Start("""
+            b   [a] b c
+            (a) b   a a
+            *   c   c b
+            """, targets: "COIN 9999", limit: 5);
+        Assert.True(game.Flow.Swap(new(1, 2), new(1, 1)));
+        game.Flow.DecreaseTime(6);
+        Assert.False(game.IsBonusOffered);
+        game.Settle().Shows("""
+            . . . c
+            . | . .
+            * c c b
+            """);
+    }
+
+    [Fact]
+    public void A_continue_on_a_board_without_a_move_brings_one()
+    {
+        var game = BoardGame.Start("""
+            [-] a b
+            b   c a
+            """, setUp: page => page.itemBoosterConfig.normal = 1);
+        game.Move();
+        Assert.False(game.Won);
+        Assert.False(game.Map.HasPossibleMove());
+        game.Flow.Continue();
+        Assert.True(game.Map.HasPossibleMove());
+    }
+
+    [Fact]
+    public void A_piece_that_goes_off_anyway_costs_no_second_move()
+    {
+        var game = BoardGame.Start("""
+            - a b |
+            a b c a
+            b c a b
+            """);
+        Assert.True(game.Flow.DoubleTap(new(0, 2)));
+        for (var tick = 0; tick < 5; tick++)
+            game.Flow.timeline.Tick();
+        Assert.False(game.Flow.DoubleTap(new(3, 2)));
+        Assert.Equal(19, game.Settle().Runtime.moveLeft);
+    }
+
+    [Fact]
     public void A_coin_board_without_a_move_rests_until_the_bonus_time()
     {
         var game = BoardGame.Start("""

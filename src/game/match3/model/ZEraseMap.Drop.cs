@@ -251,7 +251,9 @@ public sealed partial class ZEraseMap
         {
             var isNew = element.GetCommonValue(ZEraseElement.CommonIntKey.GENERATED_THIS_TURN) == 1;
             element.SetCommonValue(ZEraseElement.CommonIntKey.GENERATED_THIS_TURN, 0);
-            if (isNew && element.dropInfo.currentMove is { } move && creator.IsCollectionGenPosition(move.from))
+            // Not a coat, nor a piece that wears one: nothing would match there any more and take it off.
+            if (isNew && element.dropInfo.currentMove is { } move && creator.IsCollectionGenPosition(move.from)
+                && element.layer == ZElementLayer.OBJECT && element.currentCell?.GetTopElement(ZElementLayer.OBJECT) == element)
                 _candidates.Add(element);
         }
         var columns = 0;

@@ -38,10 +38,10 @@ public sealed partial class ZEraseFlow
         return false;
     }
 
-    /// <summary>Sets off the piece in the cell, if it can be set off.</summary>
+    /// <summary>Sets off the piece in the cell, if it can be set off. One that a wave is about to hit goes off without a move.</summary>
     public bool DoubleTap(ZCoordinate c)
     {
-        if (TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target) return false;
+        if (TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0) return false;
         StopWaiting();
         _timelineExecutor.InsertDoubleTapSegment(this, target);
         return true;

@@ -94,6 +94,8 @@ public sealed partial class ZEraseFlow
         _isCleared = false;
         _autoEraseRound = 0;
         _cascadeRounds = 0;
+        operationRound = 0;
+        operationBlockCount = 0;
         _restingSince = null;
         hasFalls = true;
         _lastComboTimestamp = float.NegativeInfinity;
@@ -120,6 +122,8 @@ public sealed partial class ZEraseFlow
     {
         _timelineExecutor.ResumeTimeline();
         _bonusMode = BonusMode.INIT;
+        // A board without a move would be lost again at once, and the continue with it.
+        if (!_eraseMap.HasPossibleMove()) ReplaceBoosterItems(false, [ZEraseDefine.BOOSTER_AFTER_LINE_R], null, false);
     }
 
     /// <summary>The level is left: everything stops, and the listener isn't told.</summary>
@@ -141,7 +145,8 @@ public sealed partial class ZEraseFlow
     {
         if (_bonusMode == BonusMode.WAITING || !_timelineExecutor.IsStarted) return;
         _eraseRuntime.DecreaseTime(dt);
-        if (!_isWaitingForInput || !_eraseRuntime.IsLimitReached()) return;
+        // A swap made in the last moment still counts: what it leads to decides at the end of its chain.
+        if (!_isWaitingForInput || !_eraseRuntime.IsLimitReached() || _timelineExecutor.AllSegmentCount() > 1) return;
         if (_eraseRuntime.goal.IsCoinGoal) BonusModeChain();
         else EndGame(false);
     }

@@ -68,10 +68,9 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
     {
         if (top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
         {
-            // What lies under a resting cover can't go on falling.
-            if (top.layer != ZElementLayer.OBJECT
-                && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } piece
-                && piece.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 1) Land(piece, config);
+            // What lies under a resting cover can't go on falling: neither the piece nor a bubble around it.
+            for (ZElementLayer layer = top.layer + 1; layer <= ZElementLayer.OBJECT; layer++)
+                if (cell.Get(layer, ZCellShape.CENTER) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 1) Land(e, config);
             return false;
         }
 

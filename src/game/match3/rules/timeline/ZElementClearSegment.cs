@@ -32,8 +32,9 @@ public sealed class ZElementClearSegment() : ZTimelineSegmentBase(ETimelineSegme
     public override void OnSegmentTriggered()
     {
         ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
-        if (_e != null) Clear(_e, rsp);
-        else if (_name != ZElementName.NULL) Generate(rsp);
+        if (_e == null) Generate(rsp);
+        // A match since may have taken it, or left its next layer in its place.
+        else if (_eraseFlow.eraseMap.GetElement(_e.coordinate, _e.layer, _e.shape) is { } e && e.group == _e.group) Clear(e, rsp);
         _eraseFlow.PlayAndSchedule(rsp);
     }
 
