@@ -49,6 +49,7 @@ public class AllocationTests
         play.Step(60);
         long before = GC.GetAllocatedBytesForCurrentThread();
         play.Step(100);
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 200);
+        // Five sequences begin in a frame, and each of their tweens has a handle of its own: 96 bytes.
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 5 * 96 + 20);
     }
 }

@@ -119,7 +119,7 @@ public class TweenTests : IDisposable
     public void A_tween_may_be_completed_by_its_own_steps()
     {
         float value = 0;
-        Tween tween = default;
+        Tween tween = null!;
         tween = Tween.Run(0f, 1f, 0.5f, v =>
         {
             value = v;

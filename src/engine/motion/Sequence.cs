@@ -1,36 +1,29 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Orvane.Engine;
 
-/// <summary>Tweens and calls on one time line, itself a tween. What is due in one frame comes in its order, however long
-/// the frame.</summary>
-public readonly struct Sequence
+/// <summary>Tweens and calls on one time line. What is due in one frame comes in its order, however long the frame.</summary>
+public sealed class Sequence : Tween
 {
-    private readonly Tween whole;
+    public Sequence() : base(Host.Current.Tweens.BeginLine()) { }
 
-    public Sequence() => whole = new(Host.Current.Tweens.BeginLine());
-
-    public static implicit operator Tween(Sequence sequence) => sequence.whole;
-
-    private TimeLine? Line => whole.Motion as TimeLine;
+    private TimeLine? Line => Motion as TimeLine;
 
     /// <summary>After everything so far.</summary>
     public Sequence Append(Tween t)
     {
-        if (CanTake(t, out TimeLine? line, out Motion? motion)) line.Append(motion);
+        if (Take(t) is { } motion) Line?.Append(motion);
         return this;
     }
 
     /// <summary>Together with what was appended last.</summary>
     public Sequence Join(Tween t)
     {
-        if (CanTake(t, out TimeLine? line, out Motion? motion)) line.Join(motion);
+        if (Take(t) is { } motion) Line?.Join(motion);
         return this;
     }
 
     public Sequence Insert(float at, Tween t)
     {
-        if (CanTake(t, out TimeLine? line, out Motion? motion)) line.Insert(at, motion);
+        if (Take(t) is { } motion) Line?.Insert(at, motion);
         return this;
     }
 
@@ -46,27 +39,12 @@ public readonly struct Sequence
         return this;
     }
 
-    public Tween Eased(Func<float, float> ease) => whole.Eased(ease);
-    public Tween After(float delay) => whole.After(delay);
-    public Tween Looped(int times) => whole.Looped(times);
-    public Tween On(object target) => whole.On(target);
-    public Tween Named(string id) => whole.Named(id);
-    public Tween OnStep(Action step) => whole.OnStep(step);
-    public Tween OnDone(Action done) => whole.OnDone(done);
-    public Tween Play() => whole.Play();
-    public Tween Pause() => whole.Pause();
-    public void Kill(bool complete = false) => whole.Kill(complete);
-    public bool Alive => whole.Alive;
-    public float Delay => whole.Delay;
-    public float Duration => whole.Duration;
-
-    private bool CanTake(Tween t, [NotNullWhen(true)] out TimeLine? line, [NotNullWhen(true)] out Motion? motion)
+    private Motion? Take(Tween t)
     {
-        (line, motion) = (Line, t.Motion);
-        if (line != null && motion is { Inside: false }) return true;
         // What joins a sequence that is over never runs.
-        if (line == null) t.Kill();
+        if (Line == null) t.Kill();
+        else if (t.Motion is { Inside: false } motion) return motion;
         else Log.Error("a tween that is over, or part of another sequence, can't join one");
-        return false;
+        return null;
     }
 }

@@ -3,9 +3,9 @@ namespace Orvane.Engine;
 /// <summary>A change over game time. It runs by itself from the next frame on, unless it is paused or becomes part of a
 /// sequence; it reads its start value in its first step.</summary>
 /// <remarks>This is only a handle. What it leads to serves other tweens later; an old handle then does nothing.</remarks>
-public readonly struct Tween
+public class Tween
 {
-    private readonly Motion? motion;
+    private readonly Motion motion;
     private readonly int use;
 
     internal Tween(Motion motion)
@@ -15,7 +15,7 @@ public readonly struct Tween
     }
 
     /// <summary>None once the tween is over.</summary>
-    internal Motion? Motion => motion?.Use == use ? motion : null;
+    internal Motion? Motion => motion.Use == use ? motion : null;
 
     /// <summary>From one number to another, both fixed.</summary>
     public static Tween Run(float from, float to, float seconds, Action<float> step)

@@ -6,7 +6,7 @@ public sealed class ZErasePlaneElement : Component
     private const float CLIMB_TIME = 0.5f, HEIGHT = 256;
 
     private ClipPlayer? _anim;
-    private Tween _flight;
+    private Tween? _flight;
 
     [Authored] public Node shadow { get; set; } = null!;
     [Authored] public Node main { get; set; } = null!;
@@ -16,7 +16,7 @@ public sealed class ZErasePlaneElement : Component
     /// <param name="duration">Of the whole flight, in seconds.</param>
     public void SetShadow(float duration)
     {
-        _flight.Kill();
+        _flight?.Kill();
         var climb = Math.Min(CLIMB_TIME, duration / 2);
         _flight = new Sequence()
             .Append(Tween.Run(this, 0, 1, climb, static (plane, height) => plane.PutShadow(height)))
@@ -36,5 +36,5 @@ public sealed class ZErasePlaneElement : Component
             _anim.Play("fx_square_erase_fashe");
     }
 
-    protected override void OnDisable() => _flight.Kill();
+    protected override void OnDisable() => _flight?.Kill();
 }

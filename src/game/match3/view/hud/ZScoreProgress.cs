@@ -7,7 +7,7 @@ public sealed class ZScoreProgress : ZComponentBase
 
     private int targetScore, syncScore, currentScore, countedFrom, realtimeScore;
     private bool isFinished;
-    private Tween addScoreTween;
+    private Tween? addScoreTween;
     private Action? showAll;
     private ZEraseRuntimeData? runtime;
 
@@ -33,7 +33,7 @@ public sealed class ZScoreProgress : ZComponentBase
     {
         this.targetScore = targetScore;
         runtime = runtimeData;
-        addScoreTween.Kill();
+        addScoreTween?.Kill();
         currentScore = syncScore = realtimeScore = 0;
         targetscoreLabel.Text = targetScore.ToString();
         SyncScore(0);
@@ -43,7 +43,7 @@ public sealed class ZScoreProgress : ZComponentBase
     /// <summary>A score has arrived.</summary>
     public void AddScore(int delta)
     {
-        addScoreTween.Kill();
+        addScoreTween?.Kill();
         maskLight.Active = true;
         fxScoreArrived.Play();
         syncScore += delta;

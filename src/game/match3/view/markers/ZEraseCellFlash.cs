@@ -8,7 +8,7 @@ public sealed class ZEraseCellFlash : ZEraseBaseView
 
     private SpriteView? _spRender;
     private Color _color;
-    private Tween _flashTween, _hintTween;
+    private Tween? _flashTween, _hintTween;
 
     [Authored] public float flashTime { get; set; } = 0.5f;
     [Authored] public float alphaStart { get; set; } = 1;
@@ -43,8 +43,8 @@ public sealed class ZEraseCellFlash : ZEraseBaseView
 
     private void StopBoth()
     {
-        _flashTween.Kill();
-        _hintTween.Kill();
+        _flashTween?.Kill();
+        _hintTween?.Kill();
     }
 
     private void ShowAlpha(float alpha) => _spRender!.Color = _color with { A = alpha };
