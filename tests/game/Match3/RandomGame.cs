@@ -14,6 +14,7 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
 
     private readonly Random _random = new(seed);
     private readonly ZBotAI _ai = new(seed % 2 == 0);
+    private readonly bool _isHasty = seed % 3 == 0;
     private bool _isContinued;
 
     /// <summary>Plays the game of a seed and answers what went wrong, errors of the log included, or null.</summary>
@@ -45,8 +46,15 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
         using var _ = Begin();
         _eraseFlow.ReplaceBoosterItems(true, runtimeData.usedItems, null, _random.Next(2) == 0);
         _ai.Init(_eraseFlow);
-        while (!isEnded || Continue())
+        while (true)
         {
+            if (isEnded)
+            {
+                if (Fault() is { } fault)
+                    return "at the end: " + fault;
+                if (!Continue())
+                    return null;
+            }
             if (!Tick())
                 return "the chain never ends";
             if (IsReady)
@@ -57,9 +65,12 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
                 if (!Move())
                     return "the board waits for a move, but there is none";
             }
+            else if (_isHasty && _random.Next(12) == 0 && CanAct)
+            {
+                Hurry();
+            }
             _eraseFlow.DecreaseTime(ZEraseConfig.segConfig.SecPerSeg);
         }
-        return null;
     }
 
     /// <summary>A lost level goes on once in a while, with more moves or seconds and some special pieces.</summary>
@@ -96,12 +107,21 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
         }
         if (_random.Next(4) == 0 && _ai.GetMove() is { } move)
             return move.type == ZBotAI.AIMoveType.TAP ? _eraseFlow.DoubleTap(move.coFrom) : _eraseFlow.Swap(move.coFrom, move.coTo);
+        return Hurry();
+    }
+
+    /// <summary>Any move that the board offers just now. Some players don't wait until it rests.</summary>
+    private bool Hurry()
+    {
         var hints = _eraseMap.GetAllHintMoves();
         if (hints.Count == 0)
             return false;
         var hint = hints[_random.Next(hints.Count)];
         return hint.cos.Count == 1 && hint.patternName == PatternName.NONE ? _eraseFlow.DoubleTap(hint.cos[0]) : _eraseFlow.Swap(hint.from, hint.to);
     }
+
+    private bool CanAct => !isEnded && !runtimeData.IsLevelEnded() && !runtimeData.goal.IsTargetFinished() && !_eraseFlow.isInBonusMode
+        && _eraseFlow.operatableWhileSegmentsNotEmpty;
 
     private void Note()
     {
