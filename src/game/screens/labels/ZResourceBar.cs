@@ -47,11 +47,14 @@ public sealed class ZResourceBar : Component
         {
             _onClick = DefaultClick();
             BindClick();
-            return;
         }
-        _resourceBarButton?.Destroy();
-        _resourceBarButton = null;
-        if (bar.Node.Find("add") is { } add) add.Object.Active = false;
+        else
+        {
+            _resourceBarButton?.Destroy();
+            _resourceBarButton = null;
+        }
+        // No sign promises more where a click leads nowhere.
+        if (bar.Node.Find("add") is { } add) add.Object.Active = needButton && (resourceBarType != ResourceBarType.OwlCoin || HasDeepLevel);
     }
 
     private void BindClick()
@@ -71,9 +74,12 @@ public sealed class ZResourceBar : Component
         _ => null,
     };
 
+    /// <summary>Levels that give owl coins, and that the player may play again.</summary>
+    private static bool HasDeepLevel => ZGameRuntime.UserData.GetFinishedLevel() >= FirstDeepLevel;
+
     private static void OpenDeepLevel()
     {
         var finished = ZGameRuntime.UserData.GetFinishedLevel();
-        if (finished >= FirstDeepLevel) ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
+        if (HasDeepLevel) ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
     }
 }
