@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvane.Engine;
 
 /// <summary>A change over game time. It runs by itself from the next frame on, unless it is paused or becomes part of a
@@ -45,6 +47,16 @@ public class Tween
         (motion.Getter, motion.Setter, motion.Goal.X) = (get, set, end);
         motion.Read = static m => m.Start.X = ((Func<float>)m.Getter!)();
         motion.Show = static (m, u) => ((Action<float>)m.Setter!)(m.At(u).X);
+        return new(motion);
+    }
+
+    /// <summary>The same for what happens often, with static methods that get their subject each time.</summary>
+    public static Tween To<T>(T subject, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 end, float seconds) where T : class
+    {
+        Motion motion = Host.Current.Tweens.Begin(seconds);
+        (motion.Subject, motion.Getter, motion.Setter, motion.Goal) = (subject, get, set, new(end, 0));
+        motion.Read = static m => m.Start = new(((Func<T, Vector3>)m.Getter!)((T)m.Subject!), 0);
+        motion.Show = static (m, u) => ((Action<T, Vector3>)m.Setter!)((T)m.Subject!, m.At(u).AsVector3());
         return new(motion);
     }
 

@@ -7,33 +7,40 @@ namespace ZMatch3;
 internal static class ZViewTweens
 {
     /// <summary>Changes the size of the whole piece.</summary>
-    public static Tween Grow(this ZEraseElementView view, Vector3 end, float duration) =>
-        Tween.Run(new Change(view, end, null), 0, 1, duration, static (change, t) => change.Grow(t));
+    public static Tween Grow(this ZEraseElementView view, Vector3 end, float duration) => Tween.To(view.use,
+        static use => use.View.Node.LocalScale,
+        static (use, scale) =>
+        {
+            if (!use.IsOver)
+                use.View.Node.LocalScale = scale;
+        }, end, duration);
 
     /// <summary>Moves the piece over the board, in board units.</summary>
-    /// <param name="cell">Only while the piece belongs there: once it falls or is swapped, others move it.</param>
-    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration, ZCoordinate? cell = null) =>
-        Tween.Run(new Change(view, new(end, 0), cell), 0, 1, duration, static (change, t) => change.Slide(t));
+    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration) => Tween.To(view.use,
+        static use => use.View.Node.LocalPosition,
+        static (use, place) =>
+        {
+            if (!use.IsOver)
+                use.View.Node.LocalPosition = place;
+        }, new(end, view.Node.LocalPosition.Z), duration);
 
-    private sealed class Change(ZEraseElementView view, Vector3 end, ZCoordinate? cell)
+    /// <summary>The same, but only while the piece belongs in the cell: once it falls or is swapped, others move it.</summary>
+    public static Tween Slide(this ZEraseElementView view, Vector2 end, float duration, ZCoordinate cell)
     {
-        private readonly int _use = view.useNumber;
-        private Vector3? _start;
-
-        public void Grow(float t)
+        var use = view.use;
+        return Tween.To(view, static view => view.Node.LocalPosition, (view, place) =>
         {
-            if (!view.IsUse(_use))
-                return;
-            var start = _start ??= view.Node.LocalScale;
-            view.Node.LocalScale = start + (end - start) * t;
-        }
-
-        public void Slide(float t)
-        {
-            if (!view.IsUse(_use) || cell is { } home && view.element?.coordinate != home)
-                return;
-            var start = _start ??= view.Node.LocalPosition;
-            view.Node.LocalPosition = start + (end with { Z = start.Z } - start) * t;
-        }
+            if (!use.IsOver && view.element?.coordinate == cell)
+                view.Node.LocalPosition = place;
+        }, new(end, view.Node.LocalPosition.Z), duration);
     }
+}
+
+/// <summary>One time that a view serves a piece, from the pool and back to it.</summary>
+internal sealed class ZViewUse(ZEraseElementView view)
+{
+    private readonly int _number = view.useNumber;
+
+    public ZEraseElementView View => view;
+    public bool IsOver => !view.IsUse(_number);
 }

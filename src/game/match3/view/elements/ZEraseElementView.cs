@@ -12,6 +12,7 @@ public partial class ZEraseElementView : ZEraseBaseView
     private Node? _anchor, _content, _root;
     private Renderer[]? _renderArray;
     private ZNodeLooks? _looks;
+    private ZViewUse? _use;
 
     public ZEraseElement element => _element!;
     public ZEraseSpliceElementLayer? elementViewLayer => _elementGroundLayer;
@@ -22,6 +23,9 @@ public partial class ZEraseElementView : ZEraseBaseView
 
     /// <summary>Rises each time the view goes back to the pool.</summary>
     public int useNumber { get; private set; }
+
+    /// <summary>The present one, for whoever moves the view.</summary>
+    internal ZViewUse use => _use is { IsOver: false } ? _use : _use = new(this);
 
     /// <summary>The view still serves the use that had this number. Steps made for an earlier one must do nothing.</summary>
     public bool IsUse(int number) => number == useNumber && !Removed;
