@@ -1,0 +1,31 @@
+namespace Orvane.Game.Tests.Flow;
+
+/// <summary>Somebody who presses whatever there is, at any moment.</summary>
+public sealed class CarelessPersonTests
+{
+    [Theory]
+    [InlineData(33)]
+    [InlineData(47)]
+    public void Nothing_breaks_and_the_way_home_stays_open(int level)
+    {
+        using var person = Person.At(level);
+        ZGameRuntime.UserData.SetGems(500);
+        var random = new Random(level);
+        for (var presses = 0; presses < 400 || Person.Sees != "Main_Home_Dialog"; presses++)
+        {
+            Assert.True(presses < 2000, "there is no way out of " + Person.Sees);
+            PressSomething(person, random);
+        }
+        Assert.Empty(person.Game.Errors);
+    }
+
+    private static void PressSomething(Person person, Random random)
+    {
+        var buttons = Scene.Find("Canvas")?.Below<Button>().ToArray() ?? [];
+        if (Person.Sees == "Main_Quit_Dialog") person.Click("panel/stay");
+        else if (random.Next(6) == 0) person.Game.Host.Press(Key.Escape);
+        else if (random.Next(3) != 0 && buttons.Length > 0) person.Click(buttons[random.Next(buttons.Length)].Node);
+        else person.Move();
+        person.Wait(random.NextSingle());
+    }
+}
