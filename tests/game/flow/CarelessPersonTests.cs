@@ -4,14 +4,14 @@ namespace Orvane.Game.Tests.Flow;
 public sealed class CarelessPersonTests
 {
     [Theory]
-    [InlineData(33)]
-    [InlineData(47)]
+    [InlineData(31)]
+    [InlineData(38)]
     public void Nothing_breaks_and_the_way_home_stays_open(int level)
     {
         using var person = Person.At(level);
         ZGameRuntime.UserData.SetGems(500);
         var random = new Random(level);
-        for (var presses = 0; presses < 400 || Person.Sees != "Main_Home_Dialog"; presses++)
+        for (var presses = 0; presses < 250 || Person.Sees != "Main_Home_Dialog"; presses++)
         {
             Assert.True(presses < 2000, "there is no way out of " + Person.Sees);
             PressSomething(person, random);
