@@ -4,6 +4,8 @@ public sealed class ElementViewTests : IDisposable
 {
     // Every kind that a level can show, and the states that have a look of their own.
     private const string AllKinds = """
+        gadfly4 gadfly4 iceberg iceberg bubblemachine bubblemachine a b c d e
+        gadfly4 gadfly4 iceberg iceberg bubblemachine bubblemachine f a b c d
         a b c d e f - | * @ +
         A B C D E F coin balloon ball matchbomb diamond:ice1
         d:ice1 e:ice2 f:jelly1 a:jelly2 b:jelly3 c:cirrus1 d:cirrus2 e:cirrus3 f:bubble a:honey honeyjar
@@ -70,6 +72,23 @@ public sealed class ElementViewTests : IDisposable
 
         // What lies under a cover, and what comes after a level is lost, plays the clip of the erasure and stays.
         static string Survived(ZElementCfgItem item, int level) => item.anim_pass || level > 1 ? item.erase_anim : "";
+    }
+
+    /// <summary>Tapped right after it was hit: nothing of the broken-off clip stays on the piece.</summary>
+    [Fact]
+    public void A_clip_that_breaks_off_another_leaves_nothing_of_it()
+    {
+        foreach (var view in Views)
+        {
+            var config = ZEraseConfig.elementConfig.GetConfig(view.element.name);
+            if (config.tap_anim.Length == 0) continue;
+            view.PlayAnimation(view is ZEraseStrawberryTreeView ? "StrawberryTree_ani" : config.erase_anim, 0);
+        }
+        _shown.Game.Host.Play(0.15f);
+        foreach (var view in Views)
+            view.PlayAnimation(ZEraseConfig.elementConfig.GetConfig(view.element.name).tap_anim, 0);
+        _shown.Game.Host.Play(1);
+        BoardViews.AssertAtRest(_shown.Map, _shown.Board);
     }
 
     [Fact]

@@ -84,6 +84,8 @@ public partial class ZEraseElementView : ZEraseBaseView
     {
         // What moves the root owes something at its end, as a hint does the drawing order.
         Tween.KillTarget(root, complete: true);
+        // A clip may have been broken off while it turned the view.
+        Node.LocalAngle = 0;
         CommonUtils.Normalize(anchor);
         CommonUtils.Normalize(content);
         CommonUtils.Normalize(root);
