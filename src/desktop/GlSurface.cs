@@ -13,9 +13,6 @@ internal sealed unsafe class GlSurface : IDisposable
     // Pictures beyond this are uploaded anew when they are seen again.
     private const long CacheBytes = 384L << 20;
 
-    // Memory in which Skia keeps what it has unpacked or shrunk: once uploaded, that is of no more use.
-    private const long UploadBytes = 1 << 20;
-
     // What a scene has drawn is of no use to the next one.
     private const long UnusedAfter = 10_000;
     private const int FramesBetweenPurges = 120;
@@ -36,7 +33,6 @@ internal sealed unsafe class GlSurface : IDisposable
         using var api = GRGlInterface.Create();
         context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old");
         context.SetResourceCacheLimit(CacheBytes);
-        SKGraphics.SetResourceCacheTotalByteLimit(UploadBytes);
         MaxTexture = context.MaxTextureSize;
     }
 
@@ -76,7 +72,12 @@ internal sealed unsafe class GlSurface : IDisposable
     public void Show()
     {
         context.Flush(true);
-        if (++shown % FramesBetweenPurges == 0) context.PurgeUnusedResources(UnusedAfter);
+        if (++shown % FramesBetweenPurges == 0)
+        {
+            context.PurgeUnusedResources(UnusedAfter);
+            // Here Skia keeps what it has unpacked: that is uploaded by now.
+            SKGraphics.PurgeResourceCache();
+        }
         SDL_GL_SwapWindow(window);
     }
 

@@ -7,7 +7,7 @@ namespace Orvane.Engine;
 public sealed class Texture : ILiving, IDisposable
 {
     /// <summary>Pixels from which on a picture of the game's content is kept packed.</summary>
-    private const int Large = 200_000;
+    private const int Large = 600_000;
 
     private SKImage? picture;
 
