@@ -155,6 +155,45 @@ public class PlayedLevelTests
         Assert.Empty(play.Game.Errors);
     }
 
+    [Fact]
+    public void A_level_that_is_won_while_the_player_gives_it_up_stays_won()
+    {
+        using var play = new PlayedLevel(5, prepare: user => user.SetLevel(5));
+        play.UntilReady();
+        play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
+        play.Move();
+        play.Until(() => play.Runtime.goal.IsTargetFinished());
+        ZEventManager.Instance.Send(EraseExitManually.Create(ZEraseExitOption.MANUALLY_EXIT));
+        play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200);
+        Assert.Equal(5, ZGameRuntime.UserData.GetFinishedLevel());
+        Assert.Empty(play.Game.Errors);
+    }
+
+    /// <summary>The time is up: only a video that can be watched is offered, and what follows can't be paused.</summary>
+    [Fact]
+    public void A_coin_level_whose_videos_are_used_up_offers_time_for_gems_and_then_ends()
+    {
+        using var play = new PlayedLevel(30, prepare: user => user.SetLevel(30));
+        play.UntilReady();
+        for (var i = 0; i < ZTableManager.Instance.GetAdsVideoByID("add_time")!.MaxTimes; i++) ZGameRuntime.UserData.adData.WatchVideo("add_time");
+        play.Runtime.CostMoveOrTime(1000);
+        play.Move();
+        play.Until(() => Scene.Find("Game_CoinLevel_Continue_Dialog") != null).Play(1);
+        Assert.Equal((true, false), (Scene.Find("continue") != null, Scene.Find("watch") != null));
+        play.Tap("close");
+        play.Until(() => Scene.Find("Game_Success_Dialog") != null).Play(3);
+        var paused = false;
+        for (var time = 0f; Scene.Find("Game_Complete_Dialog") == null; time += 0.1f)
+        {
+            Assert.True(time < 30);
+            play.Game.Host.Press(Key.Escape);
+            play.Play(0.1f);
+            paused |= Scene.Find("Game_Setting_Dialog") != null;
+        }
+        Assert.False(paused);
+        Assert.Empty(play.Game.Errors);
+    }
+
     /// <summary>Each dialog of a level either answers the back key or ignores it.</summary>
     [Fact]
     public void The_back_key_never_strands_a_level()

@@ -22,6 +22,20 @@ public sealed class WaysOutTests
     }
 
     [Fact]
+    public void A_pause_during_the_last_chain_is_over_with_the_level()
+    {
+        using var person = InLevel();
+        LoseAllMoves(person);
+        person.Game.Host.Press(Key.Escape);
+        person.Wait(0.1f);
+        Assert.Equal("Game_Setting_Dialog", Person.Sees);
+        person.Click("Game_Continue_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == "Game_Lose_Restart_Dialog");
+        Assert.Equal("Game_Lose_Restart_Dialog\nGame_Dialog\n", ZUIManager.Instance.DumpUIStack());
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void A_lost_level_can_be_tried_again_at_once()
     {
         using var person = InLevel();

@@ -17,10 +17,13 @@ public static class ZContinueOffer
     public static List<int> GetExtraBoosters(ZTableTimesPrice.Entry entry) =>
         [.. Enumerable.Range(0, entry.ExtraBoosterCount).Select(entry.GetExtraBoosterByIndex).Where(id => id > 0)];
 
+    /// <summary>The place of the video that brings more.</summary>
+    public static string GetVideoSlot(ZMapMode mode) =>
+        mode == ZMapMode.TIME ? ZAdLogic.REWARD_VIDEO_SLOT_TIME : ZAdLogic.REWARD_VIDEO_SLOT_STEP;
+
     /// <summary>The moves or seconds that a video brings.</summary>
-    public static int GetVideoReward(ZMapMode mode) => mode == ZMapMode.TIME
-        ? ZTableManager.Instance.GetAdsVideoByID("add_time")?.RewardCount ?? DefaultSeconds
-        : ZTableManager.Instance.GetAdsVideoByID("add_step")?.RewardCount ?? 0;
+    public static int GetVideoReward(ZMapMode mode) =>
+        ZTableManager.Instance.GetAdsVideoByID(GetVideoSlot(mode))?.RewardCount ?? (mode == ZMapMode.TIME ? DefaultSeconds : 0);
 
     /// <summary>The moves or seconds that gems buy.</summary>
     public static int GetBoughtReward(ZMapMode mode) => mode == ZMapMode.TIME ? BoughtSeconds : BoughtMoves;
@@ -28,7 +31,7 @@ public static class ZContinueOffer
     public static bool CanWatch(ZEraseRuntimeData runtime)
     {
         var isVisible = false;
-        ZEventManager.Instance.Send(IsRewardVideoButtonVisible.Create(answer => isVisible = answer, "add_step"));
+        ZEventManager.Instance.Send(IsRewardVideoButtonVisible.Create(answer => isVisible = answer, GetVideoSlot(runtime.mode)));
         return isVisible && runtime.canWatchRv();
     }
 

@@ -6,7 +6,7 @@ public sealed partial class ZEraseGameLogic
     /// <summary>Plays a rewarded video. The answer: whether it was watched to its end, and the moves or seconds that it brings.</summary>
     public void TryWatchVideo(ZEraseRuntimeData runtimeData, Action<bool, int> callback)
     {
-        var slot = runtimeData.mode == ZMapMode.TIME ? "add_time" : "add_step";
+        var slot = ZContinueOffer.GetVideoSlot(runtimeData.mode);
         GetEventComp().Send(ShowRewardVideoAd.Create(slot, false, false, success =>
         {
             var reward = 0;

@@ -85,9 +85,13 @@ public sealed partial class ZEraseGameLogic
             CheckAndShowInterstitialAd("level_failed", playAd, () =>
             {
                 if (option == ZEraseExitOption.MANUALLY_EXIT)
+                {
                     GetEventComp().Send(ExitMatch.Create(ZGameMode.NORMAL, false));
-                else
-                    ((ZGameLevelStartDialog)ZUIManager.Instance.PushDialog("Game_Lose_Restart_Dialog")).Init(ZGameMode.NORMAL, runtime.levelId, false);
+                    return;
+                }
+                // Who paused during the last chain would come back to a pause that has no game any more.
+                ZUIManager.Instance.ClearDialogsTillLevel(1);
+                ((ZGameLevelStartDialog)ZUIManager.Instance.PushDialog("Game_Lose_Restart_Dialog")).Init(ZGameMode.NORMAL, runtime.levelId, false);
             });
         });
         events.Send(BI_PlayLevel.Create(ProgressState.Failed, runtime.usedBooster, runtime.levelId, runtime.autoShuffCount));

@@ -70,9 +70,11 @@ public sealed partial class ZEraseMapController
         });
     }
 
-    /// <summary>The player leaves the level or starts it anew.</summary>
+    /// <summary>The player leaves the level or starts it anew. The last chain may have won it while he was asked: then it stays won.</summary>
     public void EndGame(ZEraseExitOption option)
     {
+        if (isWon)
+            return;
         _eraseFlow.ForceEndGame();
         ExitMap(false, option);
     }

@@ -12,7 +12,7 @@ public interface IAdService
     void Show(string placement);
 }
 
-/// <summary>What an ad network answers. A watched video: opened, reward, closed.</summary>
+/// <summary>What an ad network answers. A watched video: opened, closed, and the reward right before or after that.</summary>
 public interface IAdListener
 {
     void OnLoaded();

@@ -6,6 +6,7 @@ public sealed class ZEditorAd : ZGameDialogBase
     private const int VideoSeconds = 5;
 
     private IAdListener? _listener;
+    private bool _isWatched;
 
     [Authored] public Button rvClose { get; set; } = null!;
     [Authored] public Button rvReward { get; set; } = null!;
@@ -21,7 +22,8 @@ public sealed class ZEditorAd : ZGameDialogBase
 
     public void OnRvReward()
     {
-        _listener?.OnReward();
+        if (isClosing) return;
+        _isWatched = true;
         OnClose();
     }
 
@@ -32,7 +34,12 @@ public sealed class ZEditorAd : ZGameDialogBase
         if (isClosing) return;
         var listener = _listener;
         _listener = null;
-        ZUIManager.Instance.PopDialog(this, () => listener?.OnClosed());
+        // The reward comes last: by then the screen is free, and the game can be heard again.
+        ZUIManager.Instance.PopDialog(this, () =>
+        {
+            listener?.OnClosed();
+            if (_isWatched) listener?.OnReward();
+        });
     }
 
     // Cleared away with all dialogs, it still has to answer.

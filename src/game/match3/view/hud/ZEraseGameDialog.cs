@@ -82,7 +82,7 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
     public void OnSetting()
     {
         if (controller is not { boosterButtonPressed: false, appearAnimPlaying: false } level || ZIntroHelper.currentStep != null
-            || level.eraseRuntime.goal.IsTargetFinished() || level.eraseMapBoard.isMoving)
+            || level.eraseRuntime.hasEnded || level.IsInBonusTime || level.eraseRuntime.goal.IsTargetFinished() || level.eraseMapBoard.isMoving)
             return;
         ZUIManager.Instance.PushDialog("Game_Setting_Dialog");
     }
