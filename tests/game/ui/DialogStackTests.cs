@@ -27,6 +27,7 @@ public sealed class RecordedDialog : ZGameDialogBase
     }
 
     public override void OnLoseTop() => Note("loses top");
+    public override void OnBackKey() => Note("back key");
     public override void OnBecomeTop(bool fromPush) => Note(fromPush ? "opens on top" : "is top again");
 
     private void Note(string what) => Calls.Add($"{dialogName}: {what}");
@@ -74,6 +75,7 @@ public sealed class DialogStackTests : IDisposable
         Step("pop in the middle", () => _dialogs.PopDialog("Plain2", () => Note("done")));
         Step("pop with clips", () => _dialogs.PopDialog("Clip1", () => Note("done")), 0.2f);
         Step("pop what is not open", () => _dialogs.PopDialog((ZGameDialogBase?)null, () => Note("done")));
+        Step("pop a name that is not open", () => _dialogs.PopDialog("Clip1", () => Note("done")));
         Step("clear till one", () =>
         {
             _dialogs.PushDialog("Clip1");
@@ -125,6 +127,8 @@ public sealed class DialogStackTests : IDisposable
             Clip1: closed
             == pop what is not open
             done
+            == pop a name that is not open
+            done
             == clear till one
             Plain3: pop
             Plain3: disappeared
@@ -173,6 +177,25 @@ public sealed class DialogStackTests : IDisposable
         Assert.True(_dialogs.transMaskLayer!.Active);
         _game.Host.Play(0.1f);
         Assert.False(_dialogs.transMaskLayer.Active);
+    }
+
+    [Fact]
+    public void No_touch_and_no_key_gets_past_a_closing_dialog_whatever_opens_meanwhile()
+    {
+        _dialogs.PushDialog("Plain1");
+        var closing = _dialogs.PushDialog("Clip1");
+        _game.Host.Play(0.3f);
+        _dialogs.PopDialog(closing);
+        _dialogs.PushDialog("Clip2");
+        Assert.Equal(_dialogs.transMaskLayer!.Node, _dialogs.contentTrans!.Children[^1]);
+        RecordedDialog.Calls.Clear();
+        _game.Host.Press(Key.Escape);
+        _game.Host.Step();
+        Assert.Empty(RecordedDialog.Calls);
+        _game.Host.Play(0.3f);
+        _game.Host.Press(Key.Escape);
+        _game.Host.Step();
+        Assert.Equal("Clip2: back key", RecordedDialog.Calls[^1]);
     }
 
     [Theory]

@@ -86,6 +86,8 @@ public sealed class EnergyDialogTests : IDisposable
         Assert.Equal(old, label.Text);
         _game.Host.Play(0.1f);
         Assert.InRange(int.Parse(label.Text), int.Parse(old) + 1, int.Parse(old) + 6);
+        // Spent while the number still counts up.
+        Energy.DecreaseEnergy(1);
         _game.Host.Play(0.2f);
         Assert.Equal(Energy.curValue.ToString(), label.Text);
     }

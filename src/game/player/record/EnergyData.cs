@@ -14,10 +14,13 @@ public sealed class EnergyData : IJsonUserData
     /// <summary>A period runs, but began without a valid time; the first valid one is filled in.</summary>
     private const long StartUnknown = 0;
 
+    /// <summary>No period runs by the uptime. One may have begun before the machine was started: that is below 0.</summary>
+    private const int NoPeriod = int.MinValue;
+
     private readonly ZUserData _userData;
     private ZObscuredInt _curValue = 0;
     private long _cdStart = NeverStarted;
-    private int _cdStartBySystemUpTime;
+    private int _cdStartBySystemUpTime = NoPeriod;
     private ZObscuredInt _maxValue = 0;
     private ZObscuredInt _recoverCd = 0;
     private ZObscuredInt _dailyRewardId = 0;
@@ -132,7 +135,7 @@ public sealed class EnergyData : IJsonUserData
             _curValue = curValue + gained;
             if (_cdStart > 0)
                 _cdStart += (long)recoverCd * gained;
-            if (_cdStartBySystemUpTime > 0)
+            if (_cdStartBySystemUpTime != NoPeriod)
                 _cdStartBySystemUpTime += recoverCd * gained;
         }
         else
@@ -161,7 +164,7 @@ public sealed class EnergyData : IJsonUserData
     public void Recover()
     {
         FillStart();
-        if (isFullEnergy || _cdStartBySystemUpTime <= 0)
+        if (isFullEnergy || _cdStartBySystemUpTime == NoPeriod)
             return;
         var due = (ZNewTimeUtils.GetSystemUpTime() - _cdStartBySystemUpTime) / recoverCd;
         if (due > 0)
@@ -185,7 +188,7 @@ public sealed class EnergyData : IJsonUserData
         var rest = (int)(elapsed % recoverCd);
         if (due > 0)
             IncreaseEnergy(due, fromCd: true);
-        _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime() - rest);
+        _cdStartBySystemUpTime = ZNewTimeUtils.GetSystemUpTime() - rest;
     }
 
     /// <summary>Starts a period that was never started: a save of another device may come without one.</summary>
@@ -216,19 +219,22 @@ public sealed class EnergyData : IJsonUserData
         _recoverCd = saved > 0 ? saved : Math.Max(1, ZGameRuntime.TableGameConfig.PerEnergyRecoverCd);
         _dailyRewardId = json["dailyRewardId"].ToInt();
         _buyTimes = json["buyTimes"].ToInt();
-        _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime());
+        _cdStartBySystemUpTime = ZNewTimeUtils.GetSystemUpTime();
     }
 
     private void StartPeriod()
     {
-        _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime());
+        _cdStartBySystemUpTime = ZNewTimeUtils.GetSystemUpTime();
         _cdStart = ZNewTimeUtils.isTimeValid ? ZNewTimeUtils.GetServerTime() : StartUnknown;
     }
 
     private void FillStart()
     {
-        if (_cdStart == StartUnknown && ZNewTimeUtils.isTimeValid)
-            cdStart = ZNewTimeUtils.GetServerTime();
+        if (_cdStart != StartUnknown || !ZNewTimeUtils.isTimeValid)
+            return;
+        // What has passed of the period counts, though nobody knew the time when it began.
+        var running = isFullEnergy || _cdStartBySystemUpTime == NoPeriod ? 0 : ZNewTimeUtils.GetSystemUpTime() - _cdStartBySystemUpTime;
+        cdStart = ZNewTimeUtils.GetServerTime() - running;
     }
 
     private void NotifyValue()

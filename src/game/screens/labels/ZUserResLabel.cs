@@ -63,6 +63,8 @@ public abstract class ZUserResLabel : ZUserResourceTarget
         {
             var old = _currentDisplayCount;
             _currentDisplayCount = count;
+            // The number may still be on its way to the last value, and would end there.
+            Tween.KillTarget(text);
             if (_anim is not null) _anim.Run(this, text, old, count, formatString);
             else text.Text = LabelUpdateAnimCommon.Text(count, formatString);
         }

@@ -143,7 +143,8 @@ public sealed partial class ZUIManager
         mask.Active = m > 0;
         mask.Node.Index = p;
         for (var i = p; i < _dialogs.Count; i++) _dialogs[i].Node.Index = i + 1;
-        transMaskLayer!.Node.Index = _dialogs.Count + 1;
+        // A closing dialog is off the stack but still there: nothing of it may answer a touch again.
+        transMaskLayer!.Node.Index = _closing > 0 ? int.MaxValue : _dialogs.Count + 1;
     }
 
     public Image? GetMaskLayerImage() => _maskLayerImage ??= maskLayer!.Get<Image>();

@@ -99,8 +99,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
     }
 
     /// <summary>Closes the lowest dialog of that name.</summary>
-    public bool PopDialog(string dialogName, Action? callback = null) =>
-        FindDialogByName(dialogName) is { } dialog && PopDialog(dialog, callback);
+    public bool PopDialog(string dialogName, Action? callback = null) => PopDialog(FindDialogByName(dialogName), callback);
 
     /// <summary>Closes dialogs from the top down until so many are left. Nobody hears of it but the dialogs themselves.</summary>
     public void ClearDialogsTillLevel(int level)
@@ -173,6 +172,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
 
     protected override void OnFrame()
     {
-        if (Input.Pressed(Key.Escape)) OnBackKey();
+        // While a dialog closes the key waits like every touch.
+        if (_closing == 0 && Input.Pressed(Key.Escape)) OnBackKey();
     }
 }
