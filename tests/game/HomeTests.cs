@@ -128,6 +128,11 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     public void The_back_key_leads_out_of_the_game()
     {
         home.Enter(8);
+        // Not before home has opened: what opens by itself then would cover the question.
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.none));
+        home.Game.Host.Press(Key.Escape);
+        home.Game.Host.Play(1);
+        Assert.Equal("Main_Home_Dialog", home.Top);
         home.Game.Host.Press(Key.Escape);
         home.Game.Host.Play(1);
         Assert.Contains(home.Top, new[] { "Main_Setting_Dialog", "Main_Quit_Dialog" });

@@ -20,5 +20,7 @@ public sealed class AdManager : Singleton<AdManager>
     public bool ShowInterstitialAd() => _interstitialAd is { State: not AdState.NOT_INITED } unit && unit.ShowAd();
     public bool IsVideoReady() => _rewardAd is { State: not AdState.NOT_INITED } unit && unit.IsAdReady();
 
+    public bool IsVideoOnScreen() => _rewardAd is { State: not AdState.NOT_INITED, IsOnScreen: true };
+
     private T CreateComponent<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object).Add<T>();
 }

@@ -4,6 +4,9 @@ namespace Orvane;
 internal sealed class DesktopVideos : IAdService
 {
     private IAdListener? _listener;
+    private ZEditorAd? _shown;
+
+    public bool IsOnScreen => _shown.Exists();
 
     public void SetListener(IAdListener listener) => _listener = listener;
     public void Load(string placement) => _listener?.OnLoaded();
@@ -11,7 +14,8 @@ internal sealed class DesktopVideos : IAdService
 
     public void Show(string placement)
     {
-        if (ZUIManager.Instance.PushDialog("Editor_Ad") is ZEditorAd ad) ad.Init(_listener!);
+        _shown = ZUIManager.Instance.PushDialog("Editor_Ad") as ZEditorAd;
+        if (_shown is not null) _shown.Init(_listener!);
         else _listener?.OnOpenFailed("no ad dialog");
     }
 }
@@ -19,6 +23,7 @@ internal sealed class DesktopVideos : IAdService
 /// <summary>There are no interstitials on the desktop.</summary>
 internal sealed class NoInterstitials : IAdService
 {
+    public bool IsOnScreen => false;
     public void SetListener(IAdListener listener) { }
     public void Load(string placement) { }
     public bool IsReady(string placement) => false;

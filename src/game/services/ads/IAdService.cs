@@ -10,6 +10,8 @@ public interface IAdService
     void Load(string placement);
     bool IsReady(string placement);
     void Show(string placement);
+    /// <summary>One of its ads is certainly on the screen. Always false where that can't be known.</summary>
+    bool IsOnScreen { get; }
 }
 
 /// <summary>What an ad network answers. A watched video: opened, closed, and the reward right before or after that.</summary>

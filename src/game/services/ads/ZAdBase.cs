@@ -46,6 +46,8 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
 
     public bool IsAdReady() => _service.IsReady(Placement);
 
+    public bool IsOnScreen => _service.IsOnScreen;
+
     /// <summary>False when there is none to show.</summary>
     public bool ShowAd()
     {

@@ -148,7 +148,7 @@ public sealed partial class ZAdLogic
     /// <summary>A video that never opened, or whose close got lost, must not bar the way to the next.</summary>
     private void UpdateHandle()
     {
-        if (!_isPlayingRv || Clock.Time - _startRVTime <= (_isRVShowing ? LostCloseSeconds : NeverOpenedSeconds)) return;
+        if (!_isPlayingRv || AdManager.Instance.IsVideoOnScreen() || Clock.Time - _startRVTime <= (_isRVShowing ? LostCloseSeconds : NeverOpenedSeconds)) return;
         EndPlaying();
         Answer(false);
     }

@@ -3,7 +3,7 @@ namespace Orvane;
 /// <summary>Base of the dialogs that lie at the bottom of the stack at home and on the treasure map.</summary>
 public abstract class ZMainDialogBase : ZGameDialogBase
 {
-    /// <summary>Catches every touch while something must not be interrupted.</summary>
+    /// <summary>Catches every touch, and holds the back key, while something must not be interrupted.</summary>
     [Authored] public SceneObject? fullScreenMask { get; set; }
 
     public virtual void SetMask(bool enable)
@@ -14,6 +14,7 @@ public abstract class ZMainDialogBase : ZGameDialogBase
     /// <summary>The back key opens the settings, where one can quit. Until they come it asks for that itself.</summary>
     public override void OnBackKey()
     {
+        if (fullScreenMask is { Active: true }) return;
         if (ZComingSoon.IsAwaited("Main_Setting_Dialog")) GetEventComp().Send<GameAskForQuit>();
         else base.OnBackKey();
     }
