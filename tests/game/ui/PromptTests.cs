@@ -74,6 +74,19 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_cell_that_was_empty_shows_its_next_count_or_price()
+    {
+        var cell = Assets.Load<Template>("Prefabs/Item/ItemCell")!.Copy(_layer.Object).Get<ZCommonItem>()!;
+        cell.SetNormalItem(1, 0);
+        Assert.False(cell.count!.Object.Active);
+        cell.SetCostItem(1, 5, 3);
+        Assert.Equal((true, "<color=#ff0000ff>5</color>"), (cell.count.Object.Active, cell.count.Text));
+        cell.SetNormalItem(1, 0);
+        cell.SetNormalItem(1, 7);
+        Assert.Equal((true, "7"), (cell.count.Object.Active, cell.count.Text));
+    }
+
+    [Fact]
     public void A_text_changes_with_the_language_and_keeps_its_number()
     {
         var label = new SceneObject("label", _layer.Object, rect: true).Add<Label>();

@@ -37,8 +37,11 @@ public class ZCommonItem : ZComponentBase, ItemWidget
         _itemCount = need;
         if (ZTableManager.Instance.GetItemByID(itemId) is not { } row) return;
         if (count is not null)
+        {
+            ShowCount(count);
             count.Text = have >= need ? need.ToString()
                 : row.Type == ZUserData.ItemType.COIN ? $"<color=#ff0000ff>{need}</color>" : $"<color=#ff0000ff>{have}</color>/{need}";
+        }
         SetItemUI(row);
     }
 
@@ -51,15 +54,20 @@ public class ZCommonItem : ZComponentBase, ItemWidget
             count.Object.Active = false;
             return;
         }
-        // A template may hide its count for good.
-        if (_countHidden) count.Object.Active = true;
-        _countHidden = false;
+        ShowCount(count);
         count.Text = itemId switch
         {
             ExtraSeconds => $"+{num}s",
             ExtraMoves => $"+{num}",
             _ => num.ToString(),
         };
+    }
+
+    /// <summary>Shows what an empty count has hidden; a template may hide its count for good.</summary>
+    private void ShowCount(Label text)
+    {
+        if (_countHidden) text.Object.Active = true;
+        _countHidden = false;
     }
 
     public void SetItemUI(ZTableItem.Entry entry)
