@@ -125,6 +125,19 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     }
 
     [Fact]
+    public void Who_unlocks_everything_for_a_look_can_go_on_playing()
+    {
+        home.Enter(8);
+        ZEventManager.Instance.Send<UnlockAllFeature>();
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.none));
+        home.Game.Host.Play(1.5f);
+        Assert.All(Places, place => Assert.False(home.Dialog.Node.Find(place + "/lock")!.Object.Active));
+        Tap("bottom/play/root/button");
+        Assert.NotEmpty(((ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!).eraseMapDatas);
+        Assert.Empty(home.Game.Errors);
+    }
+
+    [Fact]
     public void The_back_key_leads_out_of_the_game()
     {
         home.Enter(8);

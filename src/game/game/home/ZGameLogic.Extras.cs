@@ -75,7 +75,7 @@ public sealed partial class ZGameLogic
 
     private void UnlockEverything()
     {
-        const int level = 65;
+        var level = Math.Min(65, ZTableManager.Instance.GetLevel().entries[^1].Id);
         var record = ZGameRuntime.UserData;
         foreach (var feature in new[] { ZNewFeatureHelper.Feature_Daily_Bonus, ZNewFeatureHelper.Feature_Daily_Task, ZNewFeatureHelper.Feature_Improve })
             record.AddPoppedFeature(feature);
@@ -84,11 +84,14 @@ public sealed partial class ZGameLogic
         record.SetLevel(level);
         foreach (var target in ZGameTools.GetTargetsCanImprove(true)) record.m3UserData.ChangeTargetLevel(target.ToString(), 9);
         foreach (var item in ZTableManager.Instance.GetItem().entries)
-            if (item.Type != ZUserData.ItemType.TEMP) Grant(item.Id, 30);
+            if (CanOwn(item)) Grant(item.Id, 30);
         Grant((int)ZUserData.ItemType.COIN, 500000);
         Grant((int)ZUserData.ItemType.GEM, 10000);
         Grant((int)ZUserData.ItemType.OWLCOIN, 20000);
 
+        // What a continue places on the board is no booster that anybody holds.
+        static bool CanOwn(ZTableItem.Entry item) => item.Type != ZUserData.ItemType.TEMP
+            && (item.Type != ZUserData.ItemType.BOOSTER || ZTableManager.Instance.GetBoosterByID(item.TypeParam ?? "") is not null);
         void Grant(int itemId, int count) => GetEventComp().Send(UserAddItem.Create(itemId, count, ResourceSlot.Debug, true));
     }
 }
