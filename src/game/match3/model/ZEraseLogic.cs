@@ -45,6 +45,7 @@ public sealed class ZEraseLogic : ZLogicBase
         var (endLastGame, gameMode, isEditor) = (e.endLastGame, e.gameMode, e.isEditor);
         var (levelId, mapDatas, usedItems, extraData) = (e.levelId, e.mapDatas, e.usedItems, e.extraData);
         ZEraseMapController? started = null;
+        ReadAhead();
         GetEventComp().Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () =>
         {
             LeaveHome(endLastGame);
@@ -68,6 +69,15 @@ public sealed class ZEraseLogic : ZLogicBase
             else if (started == _eraseController)
                 BeginLevel(started, gameMode);
         }));
+    }
+
+    /// <summary>While the fade closes, what makes most work is read in the background: the level finds it done.</summary>
+    private static void ReadAhead()
+    {
+        ZGameRuntime.audioManager?.PreloadAudioAsync(ZAudioManager.PlayType.Game, null);
+        Assets.LoadAsync<Texture>("Match3/Texture/background/forest");
+        Assets.LoadAsync<Template>(ZEraseManager.BoardTemplate);
+        Assets.LoadAsync<Template>("Dialogs/Game_Dialog");
     }
 
     private void LeaveHome(bool endLastGame)

@@ -3,7 +3,7 @@ namespace ZMatch3;
 /// <summary>The hub of a played level: what screens, sounds and the tutorial ask it for.</summary>
 public sealed partial class ZEraseManager : Singleton<ZEraseManager>
 {
-    private const string BoardTemplate = "Dialogs/Game_Map_Board";
+    internal const string BoardTemplate = "Dialogs/Game_Map_Board";
 
     private ZEraseMapController? _eraseController;
     private SpriteAtlas? _elementAtlas;
