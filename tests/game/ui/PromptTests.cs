@@ -118,6 +118,18 @@ public sealed class PromptTests : IDisposable
         Assert.Equal(2, root.Below<AudioSource>().Count());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(300)]
+    public void The_back_key_leaves_rewards_with_and_without_an_offer_of_more(int extraCoin)
+    {
+        var dialogs = ZUIManager.Instance;
+        ((ZCommonRewardFullScreenDialog)dialogs.PushDialog("Common_Reward_Full_Screen_Dialog")).Init(new() { [1] = 10 }, "", extraCoin);
+        _game.Host.Play(1);
+        dialogs.OnBackKey();
+        Assert.Equal(0, dialogs.GetDialogCount());
+    }
+
     [Fact]
     public void The_video_button_grants_once()
     {
