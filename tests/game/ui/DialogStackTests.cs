@@ -148,6 +148,7 @@ public sealed class DialogStackTests : IDisposable
     [Theory]
     [InlineData("switched off")]
     [InlineData("destroyed")]
+    [InlineData("heard by somebody who fails")]
     public void A_dialog_that_goes_during_its_close_clip_still_closes_once(string how)
     {
         _dialogs.PushDialog("Plain1");
@@ -157,7 +158,8 @@ public sealed class DialogStackTests : IDisposable
         _dialogs.PopDialog(dialog, () => closed++);
         Assert.True(_dialogs.transMaskLayer!.Active);
         if (how == "destroyed") dialog.Object.Destroy();
-        else dialog.Object.Active = false;
+        else if (how == "switched off") dialog.Object.Active = false;
+        else dialog.DisappearEvent += static () => throw new InvalidOperationException();
         _game.Host.Play(0.5f);
         Assert.Equal(1, closed);
         Assert.False(_dialogs.transMaskLayer.Active);

@@ -134,9 +134,22 @@ public abstract class ZGameDialogBase : ZComponentBase
         {
             if (needDestroy) Object.Destroy();
             isClosing = false;
-            OnDisappearFinished();
-            callback?.Invoke();
-            CallCloseEvent();
+            // Should one of them fail, the others still hear of it: the stack would block every touch for good.
+            try
+            {
+                OnDisappearFinished();
+            }
+            finally
+            {
+                try
+                {
+                    callback?.Invoke();
+                }
+                finally
+                {
+                    CallCloseEvent();
+                }
+            }
         };
         var player = Object.Active ? Object.Get<ClipPlayer>() : null;
         if (_closeAnimName == "" || player?.Get(_closeAnimName) is null)
