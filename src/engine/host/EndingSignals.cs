@@ -18,8 +18,9 @@ internal sealed class EndingSignals : IDisposable
 
     public void Dispose()
     {
-        foreach (PosixSignalRegistration signal in caught) signal.Dispose();
+        // First: Windows takes no registration back while a signal is still being answered.
         done.Set();
+        foreach (PosixSignalRegistration signal in caught) signal.Dispose();
     }
 
     private PosixSignalRegistration Catch(PosixSignal signal) => PosixSignalRegistration.Create(signal, End);
