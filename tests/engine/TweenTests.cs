@@ -101,6 +101,18 @@ public class TweenTests : IDisposable
         { "paused", (t, _) => t.Pause(), "", 0.2f },
     };
 
+    [Fact]
+    public void A_paused_tween_ends_with_its_target_too()
+    {
+        var target = new SceneObject("target");
+        Tween tween = Tween.Run(0f, 1f, 0.5f, _ => { }).On(target).Pause();
+        Steps(2);
+        Assert.True(tween.Alive);
+        target.DestroyNow();
+        Steps(2);
+        Assert.False(tween.Alive);
+    }
+
     [Theory]
     [MemberData(nameof(Kills), DisableDiscoveryEnumeration = true)]
     public void Killing_tweens(string how, Action<Tween, object> kill, string calls, float end)

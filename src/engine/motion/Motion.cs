@@ -104,9 +104,10 @@ internal class Motion
     /// <summary>Its turn in a frame.</summary>
     public void Advance(float delta)
     {
-        if (!Alive || !playing || Inside || restingFrame == Clock.Frame) return;
+        if (!Alive || Inside) return;
+        // Also while it is paused: nobody may ever play it again, and it would hold on to all that it knows.
         if (Target is ILiving { Removed: true } or Node { Object.Removed: true }) Alive = false;
-        else StepTo(time + delta);
+        else if (playing && restingFrame != Clock.Frame) StepTo(time + delta);
     }
 
     /// <summary>Goes on to a time since the start, delay included.</summary>
