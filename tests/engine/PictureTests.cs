@@ -164,6 +164,12 @@ public sealed class PictureTests : IDisposable
         image.Sprite = new Sprite(texture, new(0, 0, 64, 64), new(0.5f), 1);
         var own = stage.Host.Draw(640, 360).ToPng();
 
+        // One that ends before it has filled a page takes nothing from the next.
+        using (var brief = new Album())
+        {
+            stage.Host.Painter.Album = brief;
+            stage.Host.Draw(640, 360);
+        }
         using var album = new Album();
         stage.Host.Painter.Album = album;
         stage.Host.Draw(640, 360);

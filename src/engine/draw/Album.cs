@@ -54,7 +54,13 @@ internal sealed class Album(GRContext? card = null) : IDisposable
             if (!page.Dropped) page.Picture = page.Surface.Snapshot();
     }
 
-    public void Dispose() => Drop();
+    public void Dispose()
+    {
+        // Pictures outlive the album: the next one may be asked for them.
+        foreach (var texture in wanted) texture.AwaitsPlace = false;
+        wanted.Clear();
+        Drop();
+    }
 
     private Place Take(SKImage picture)
     {
