@@ -105,7 +105,8 @@ public sealed partial class ZPredefinedAnim
             last = fx.Node.Position;
             step = Vector3.Normalize(step);
             Turn(plane, step);
-            plane.main.LocalPosition = new Vector3(-step.Y, step.X, 0) * (aside * MathF.Sqrt(MathF.Sin(MathF.PI * Math.Min(1, (float)(Clock.Time - begun) / flyTime))));
+            var passed = Math.Min(1, (float)(Clock.Time - begun) / flyTime);
+            plane.main.LocalPosition = new Vector3(-step.Y, step.X, 0) * (aside * 2 * MathF.Sqrt(passed * (1 - passed)));
         });
     }
 

@@ -56,7 +56,8 @@ public sealed partial class ZPredefinedAnim
     {
         foreach (var load in loads)
             yield return Wait.For(load);
-        while (_idleFx.Count < commonFx[0].Count)
+        var mostOfOne = commonFx.Max(fx => fx.Count);
+        while (_idleFx.Count < mostOfOne)
             _idleFx.Push(new(this));
         var pool = ZEraseElementPool.Instance;
         var made = 0;

@@ -3,7 +3,6 @@ namespace ZMatch3;
 /// <summary>The floor of a page and the marks that belong to it: gaps, special creators, worm holes, collection points.</summary>
 public sealed partial class ZEraseGroundView : Component
 {
-
     // Board units from the centre of the cell.
     private const float COLLECTOR_OFFSET = -51.2f, CREATOR_OFFSET = 64, HOLE_OFFSET = 62;
 
