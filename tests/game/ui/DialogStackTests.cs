@@ -20,6 +20,8 @@ public sealed class RecordedDialog : ZGameDialogBase
         return base.OnPush(callback);
     }
 
+    public bool FailsOnTop { get; set; }
+
     public override float OnPop(Action? callback)
     {
         Note("pop");
@@ -28,7 +30,11 @@ public sealed class RecordedDialog : ZGameDialogBase
 
     public override void OnLoseTop() => Note("loses top");
     public override void OnBackKey() => Note("back key");
-    public override void OnBecomeTop(bool fromPush) => Note(fromPush ? "opens on top" : "is top again");
+    public override void OnBecomeTop(bool fromPush)
+    {
+        Note(fromPush ? "opens on top" : "is top again");
+        if (FailsOnTop) throw new InvalidOperationException();
+    }
 
     private void Note(string what) => Calls.Add($"{dialogName}: {what}");
 }
@@ -163,6 +169,17 @@ public sealed class DialogStackTests : IDisposable
         _game.Host.Play(0.5f);
         Assert.Equal(1, closed);
         Assert.False(_dialogs.transMaskLayer.Active);
+    }
+
+    [Fact]
+    public void A_dialog_that_fails_when_it_is_top_again_can_still_be_touched()
+    {
+        ((RecordedDialog)_dialogs.PushDialog("Plain1")).FailsOnTop = true;
+        var dialog = _dialogs.PushDialog("Clip1");
+        _game.Host.Play(0.3f);
+        _dialogs.PopDialog(dialog);
+        _game.Host.Play(0.5f);
+        Assert.False(_dialogs.transMaskLayer!.Active);
     }
 
     [Fact]

@@ -88,8 +88,9 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         GetEventComp().Send(DebugUIInfo.Create(UIINFO_MODE.popDlg, name));
         var duration = dialog.OnPop(() =>
         {
-            GetTop()?.OnBecomeTop(false);
+            // First: should anything below fail, the screen must not stay blocked.
             if (--_closing == 0) transMaskLayer!.Active = false;
+            GetTop()?.OnBecomeTop(false);
             ResetOrder();
             callback?.Invoke();
             GetEventComp().Send(DialogPopFinish.Create(name));
