@@ -27,7 +27,7 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
     private State _state;
     private State _stateBeforePause;
     private bool _appearAnimPlaying;
-    private bool _isTargetDue;
+    private bool _isTourDue;
 
     public ZEraseMapController(ZEraseRuntimeData runtime, ZEraseGameDialog gameUI, bool isEditor)
     {
@@ -70,12 +70,8 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
             return;
         }
         _eraseMapBoard.SetMapContentHide(false);
-        _eraseMapBoard.Wander(WhilePlayed(() =>
-        {
-            StartGame();
-            if (_isTargetDue)
-                ShowTarget();
-        }));
+        // The player shall see it all: it waits until the loading fade has gone.
+        _isTourDue = true;
     }
 
     public void Init()
@@ -115,6 +111,8 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
     public void NextPage()
     {
         eraseRuntime.NextPage();
+        // Each page is won by what is collected on it.
+        eraseRuntime.goal.levelScore = 0;
         _currentPage = eraseRuntime.currentPage;
         Send(EraseGamePageChanged.Create(eraseRuntime));
         _gameUI.SetHide(true);
