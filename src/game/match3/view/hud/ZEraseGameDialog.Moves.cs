@@ -35,20 +35,24 @@ public sealed partial class ZEraseGameDialog
         if (runtime == null)
             return;
         runMoveTween?.Kill();
-        var from = currentMove;
         var to = RealMove(runtime);
-        var isAddition = from < to;
-        if (Math.Abs(to - from) < 2)
+        if (Math.Abs(to - currentMove) >= 2)
         {
-            SetMove(to);
-            if (isAddition)
-                PlaySound("m3_add_step");
+            CountTo(to);
             return;
         }
+        if (to > currentMove)
+            PlaySound("m3_add_step");
+        SetMove(to);
+    }
+
+    private void CountTo(int to)
+    {
+        var from = currentMove;
         runMoveTween = Tween.Run(0f, 1f, CountTime, t =>
         {
             SetMove((int)float.Lerp(from, to, t));
-            if (isAddition)
+            if (from < to)
                 PlaySound("m3_add_step");
         }).Eased(Ease.InSine).On(this).OnDone(() => SetMove(to));
     }
