@@ -132,18 +132,18 @@ public sealed class ElementViewTests : IDisposable
     {
         var piece = _shown.Piece(0, 7);
         var view = piece.elementView!;
-        var use = view.useNumber;
+        var use = view.use;
         var calls = 0;
         view.PlayAnimation("piece_squash", 0, () => calls++);
         view.Delay(0.1f, () => calls++);
         view.DoAlpha(1, 0, 0.5f);
         view.DoBounce(0, 10);
         view.body!.AddForce(new(0, 400), 0.1f);
-        Assert.True(view.IsUse(use));
+        Assert.False(use.IsOver);
 
         view.Release(true);
         piece.view = null;
-        Assert.False(view.IsUse(use));
+        Assert.True(use.IsOver);
         Assert.Same(view, _shown.Board.CreateElement(piece));
         _shown.Game.Host.Play(1);
         Assert.Equal(0, calls);

@@ -80,15 +80,15 @@ public sealed partial class ZPredefinedAnim
     {
         if (CreateElementView(element) is not { } view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         view.anchor.LocalScale = new(0, 0, 1);
         return Anims(Steps().Wait(0.1f).Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 FxWithDuration("fx_ronghe_A", element.coordinate, 2, 0, null, null, view.Node);
         }).Wait(0.05f).Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.PlayAnimation("HeCheng_anima", 0);
         }));
     }

@@ -8,10 +8,10 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim || e?.elementView is not ZEraseRainbowCakeView view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         var steps = Steps().Wait(0.04f).Call(() =>
         {
-            if (!view.IsUse(use))
+            if (use.IsOver)
                 return;
             view.PlayFx(eraseColor);
             view.UpdateColor(false);
@@ -33,13 +33,13 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim || e is not { dishCount: >= 0 and var count } || e.elementView is not ZEraseNestView view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         if (NeedCollectTarget(ZElementName.PLANT) && count < view.eggs.Length)
         {
             CollectTarget(Loose(ZElementName.PLANT, e), $"nest_erase_{4 - count}", false, delay, view.GetEgg(count));
             DoTweenDelay(() =>
             {
-                if (view.IsUse(use))
+                if (!use.IsOver)
                     view.ActiveChild(count);
             }, delay + 0.04f);
         }
@@ -51,7 +51,7 @@ public sealed partial class ZPredefinedAnim
         {
             return Anims(Steps().Wait(delay).Call(() =>
             {
-                if (view.IsUse(use))
+                if (!use.IsOver)
                     view.PlayAnimation("Nest_Trigger", 0);
                 PlayAudio("m3_nest_trigger");
             }));
@@ -59,11 +59,11 @@ public sealed partial class ZPredefinedAnim
         return Anims(Steps().Wait(delay + 0.1f).Call(() =>
         {
             PlayAudio("m3_nest_disappear");
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.PlayAnimation("Nest_Disappear", 0);
         }).Wait(0.2f).Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.ChangeNestLayerToEffect();
         }).Wait(2).Call(() => ReleaseElementView(e)));
     }
@@ -96,15 +96,15 @@ public sealed partial class ZPredefinedAnim
             return null;
         if (!HasTarget(ZLvTarget.COLLECTION) || e.elementView is not ZEraseAnimalsView view)
             return Anim(Steps(() => ReleaseElementView(e)));
-        var use = view.useNumber;
+        var use = view.use;
         return Anim(Steps(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.PlayCollect();
             PlayAudio("m3_animal_drop");
         }).Wait(2 / 3f).Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 ShowScoreHUD(view.animalRig.Position, ScoreOf(e.name));
         }).Wait(5 / 6f).Call(() => ReleaseElementView(e)));
     }

@@ -14,11 +14,11 @@ public sealed partial class ZPredefinedAnim
             return;
         if (e.group == ZElementGroup.DIAMOND)
             Log.Error("AppendCommonErase fish");
-        var use = view.useNumber;
+        var use = view.use;
         sequence.Append(view.Grow(Vector3.Zero, VANISH_TIME).Eased(vanish)).Call(() =>
         {
             // It may show something else by now.
-            if (view.IsUse(use) && e.elementView != view)
+            if (!use.IsOver && e.elementView != view)
                 view.Node.LocalScale = Vector3.One;
             ReleaseElementView(e);
         });

@@ -29,11 +29,11 @@ public sealed partial class ZPredefinedAnim
     {
         if (CreateElementView(e) is not { } view || delay <= 0.000001f)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         view.SetVisible(false);
         return Anims(Steps().Wait(delay).Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.SetVisible(true);
         }));
     }
@@ -152,7 +152,7 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim || e?.elementView is not { } view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         var start = view.Node.LocalPosition;
         var center = Board.GetMapBoardCenter();
         var near = new Vector3(center.X + 2, center.Y + 2, start.Z);
@@ -163,7 +163,7 @@ public sealed partial class ZPredefinedAnim
         return Anim(Steps().Wait((Timing.Shuff_Animation_Wait_Seg + late) * Timing.SecPerSeg)
             .Append(Tween.Run(0f, 1f, (Timing.Shuff_Animation_Seg - late) * Timing.SecPerSeg, t =>
             {
-                if (!view.IsUse(use))
+                if (use.IsOver)
                     return;
                 var u = 1 - t;
                 view.Node.LocalPosition = u * u * u * start + 3 * t * u * u * aside + 3 * t * t * u * near + t * t * t * end;

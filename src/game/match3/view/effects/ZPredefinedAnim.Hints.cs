@@ -15,8 +15,8 @@ public sealed partial class ZPredefinedAnim
 
     // Pieces and glows may serve others by the time the hint comes back to them.
     private readonly List<(SpriteView Glow, ZPooledFx Fx, int Use)> _outLineRenders = [];
-    private readonly List<(ZEraseElementView View, int Use)> _outLineElementViews = [];
-    private readonly List<(ZEraseElementView View, int Use, Sequence Breath)> _breathing = [];
+    private readonly List<ZViewUse> _outLineElementViews = [];
+    private readonly List<(ZViewUse Use, Sequence Breath)> _breathing = [];
     private Tween? _hintSeq;
 
     // Tells the breaths of one hint from the next.
@@ -110,19 +110,19 @@ public sealed partial class ZPredefinedAnim
         if (_isEmptyAnim)
             return;
         _hintNumber++;
-        foreach (var (view, use) in _outLineElementViews)
+        foreach (var use in _outLineElementViews)
         {
-            if (view.IsUse(use))
-                view.HideOutLine();
+            if (!use.IsOver)
+                use.View.HideOutLine();
         }
         _outLineElementViews.Clear();
         _outLineRenders.Clear();
         _hintSeq?.Kill();
         _hintSeq = null;
-        foreach (var (view, use, breath) in _breathing)
+        foreach (var (use, breath) in _breathing)
         {
             if (!breath.Alive)
-                Settle(view, use);
+                Settle(use);
         }
         _breathing.Clear();
         if (_fxSpecialHint != null)
@@ -147,7 +147,7 @@ public sealed partial class ZPredefinedAnim
         outLine.Color = new(1, 1, 1, 0);
         var fx = outLine.Object.Get<ZPooledFx>()!;
         _outLineRenders.Add((outLine, fx, fx.useNumber));
-        _outLineElementViews.Add((view, view.useNumber));
+        _outLineElementViews.Add(view.use);
     }
 
     private Tween Glow(float from, float to, float duration) => Tween.Run(from, to, duration, alpha =>
@@ -206,15 +206,15 @@ public sealed partial class ZPredefinedAnim
 
     private void Breath(ZEraseElementView view, Func<Sequence, Sequence> phases)
     {
-        var (hint, use) = (_hintNumber, view.useNumber);
+        var (hint, use) = (_hintNumber, view.use);
         var breath = phases(new Sequence()).Call(() =>
         {
             // The hint was hidden meanwhile: no further breath follows.
             if (hint != _hintNumber)
-                Settle(view, use);
+                Settle(use);
         });
         breath.On(view.root);
-        _breathing.Add((view, use, breath));
+        _breathing.Add((use, breath));
     }
 
     private static Tween Pose(ZEraseElementView view, Vector2 place, float scale, float duration, Func<float, float>? ease = null) =>
@@ -222,10 +222,10 @@ public sealed partial class ZPredefinedAnim
             .Append(view.root.LocalMoveTo(place, duration).Eased(ease ?? Ease.OutSine))
             .Join(view.root.ScaleTo(new(scale), duration).Eased(ease ?? Ease.OutSine));
 
-    private static void Settle(ZEraseElementView view, int use)
+    private static void Settle(ZViewUse use)
     {
-        if (view.IsUse(use))
-            view.root.ScaleTo(Vector3.One, SETTLE_TIME);
+        if (!use.IsOver)
+            use.View.root.ScaleTo(Vector3.One, SETTLE_TIME);
     }
 
     // Draws a piece over the one that it leans on. Answers the orders to put back.

@@ -98,10 +98,10 @@ public sealed partial class ZPredefinedAnim
             view.PlayAnimation("Normal_rock", 0);
             view.ShowOutLine();
             // Should the piece survive, it must not glow on.
-            var use = view.useNumber;
+            var use = view.use;
             DoTweenDelay(() =>
             {
-                if (view.IsUse(use))
+                if (!use.IsOver)
                     view.HideOutLine();
             }, timeLeft + GLOW_REST);
         }

@@ -60,12 +60,12 @@ public sealed partial class ZPredefinedAnim
             return null;
         if (e.elementView is ZEraseBubbleMachineView view)
         {
-            var (level, use) = (e.GetCommonValue(ZEraseElement.CommonIntKey.LEVEL), view.useNumber);
+            var (level, use) = (e.GetCommonValue(ZEraseElement.CommonIntKey.LEVEL), view.use);
             if (level == 3)
             {
                 view.PlayAnimation("BubbleMachine_Trigger2", 0, () =>
                 {
-                    if (view.IsUse(use))
+                    if (!use.IsOver)
                         view.ShowLevel(level);
                 });
             }
@@ -148,14 +148,14 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim || e?.elementView is not ZEraseRopeView view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         return Anim(Steps().Wait(delay).Call(() =>
         {
             e.ropeCellInfos.Remove(ropeIndex);
             // The cords to the left and down belong to the views there.
             Redraw(e.bottom);
             Redraw(e.left);
-            if (!view.IsUse(use))
+            if (use.IsOver)
                 return;
             var time = view.DoErase();
             if (!erase)
@@ -237,7 +237,7 @@ public sealed partial class ZPredefinedAnim
     private void PickFromTree(ZEraseGadflyElement e)
     {
         var (left, view) = (e.hpCount, e.elementView as ZEraseStrawberryTreeView);
-        var use = view?.useNumber ?? 0;
+        var use = view?.use;
         var place = view?.GetFruit(left)?.Position ?? Board.Coordinate2WordPos(e.coordinate);
         var scale = view?.GetScale(left) ?? 1;
         var steps = Steps(() =>
@@ -276,7 +276,7 @@ public sealed partial class ZPredefinedAnim
 
         void OnTree(Action<ZEraseStrawberryTreeView> action)
         {
-            if (view != null && view.IsUse(use))
+            if (view != null && use is { IsOver: false })
                 action(view);
         }
     }

@@ -12,25 +12,25 @@ public sealed partial class ZPredefinedAnim
     {
         if (e.elementView is not { } view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         view.Node.LocalScale = Vector3.Zero;
         view.OnAppear();
         // The views' own fade: their colours stay what the kind has set.
         view.SetAlpha(0);
         var steps = new Sequence().Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.SetVisible(true);
         })
             .Append(view.Grow(Vector3.One, APPEAR_TIME).Eased(appear))
             .Join(Tween.Run(0f, 1f, APPEAR_FADE_TIME, alpha =>
             {
-                if (view.IsUse(use))
+                if (!use.IsOver)
                     view.SetAlpha(alpha);
             }))
             .Call(() =>
             {
-                if (view.IsUse(use))
+                if (!use.IsOver)
                     view.OnAppearFinished();
             });
         steps.After(delay).On(view);
@@ -42,12 +42,12 @@ public sealed partial class ZPredefinedAnim
     {
         if (e.elementView is not { } view)
             return null;
-        var use = view.useNumber;
+        var use = view.use;
         view.SetVisible(true);
         view.Node.LocalScale = Vector3.Zero;
         var steps = new Sequence().Wait(HIDDEN_WAIT).Call(() =>
         {
-            if (view.IsUse(use))
+            if (!use.IsOver)
                 view.Node.LocalScale = Vector3.One;
         });
         steps.After(delay).On(view);

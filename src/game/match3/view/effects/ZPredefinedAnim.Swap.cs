@@ -21,7 +21,7 @@ public sealed partial class ZPredefinedAnim
             return null;
         KillHintBounce(view.root);
 
-        var use = view.useNumber;
+        var use = view.use;
         var duration = Timing.SWAP_SEG * Timing.SecPerSeg;
         var scale = isFrom ? BELOW_SCALE : ABOVE_SCALE;
         var size = new Sequence()
@@ -30,14 +30,14 @@ public sealed partial class ZPredefinedAnim
         return Anim(Steps(() =>
         {
             PlayAudio(SWAP_SOUND);
-            if (!view.IsUse(use))
+            if (use.IsOver)
                 return;
             view.EndBounce();
             if (!isFrom)
                 view.ChangeRenderOrder(ZEraseDefine.ORDER_LAYER_EFFECT, 0, true);
         }).Append(view.Slide(e.coordinate.ToMapPosition(), duration)).Join(size).Call(() =>
         {
-            if (!view.IsUse(use))
+            if (use.IsOver)
                 return;
             view.ChangeRenderOrder(ZEraseDefine.ORDER_LAYER_ELEMENT, 0, true);
             view.Node.LocalScale = Vector3.One;

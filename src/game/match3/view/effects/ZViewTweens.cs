@@ -35,12 +35,3 @@ internal static class ZViewTweens
         }, new(end, view.Node.LocalPosition.Z), duration);
     }
 }
-
-/// <summary>One time that a view serves a piece, from the pool and back to it.</summary>
-internal sealed class ZViewUse(ZEraseElementView view)
-{
-    private readonly int _number = view.useNumber;
-
-    public ZEraseElementView View => view;
-    public bool IsOver => !view.IsUse(_number);
-}

@@ -21,14 +21,8 @@ public partial class ZEraseElementView : ZEraseBaseView
     public Node content => _content!;
     public Node root => _root!;
 
-    /// <summary>Rises each time the view goes back to the pool.</summary>
-    public int useNumber { get; private set; }
-
-    /// <summary>The present one, for whoever moves the view.</summary>
-    internal ZViewUse use => _use is { IsOver: false } ? _use : _use = new(this);
-
-    /// <summary>The view still serves the use that had this number. Steps made for an earlier one must do nothing.</summary>
-    public bool IsUse(int number) => number == useNumber && !Removed;
+    /// <summary>The present one; it ends when the view goes back to the pool. Steps made for an earlier one must do nothing.</summary>
+    internal ZViewUse use => _use ??= new(this);
 
     protected override void OnCreate()
     {
@@ -112,7 +106,8 @@ public partial class ZEraseElementView : ZEraseBaseView
     /// <summary>The pool takes the view back: this use is over.</summary>
     internal void Park()
     {
-        useNumber++;
+        _use?.End();
+        _use = null;
         HideOutLine();
         Reset();
         _looks?.Restore();
