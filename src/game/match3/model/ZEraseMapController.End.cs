@@ -11,7 +11,6 @@ public sealed partial class ZEraseMapController
         Send(GameMatchWaitForInput.Create());
         if (success && eraseRuntime.HasNextPage)
         {
-            _gameUI.Leave();
             ZUIManager.Instance.PushDialog("Game_image_Next_Page_Dialog").ClosedEvent += WhilePlayed(NextPage);
             return;
         }

@@ -110,18 +110,17 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
 
     public void NextPage()
     {
+        _gameUI.Leave(WhilePlayed(() => _eraseMapBoard.MoveToPage(_currentPage, WhilePlayed(() =>
+        {
+            _eraseMapBoard.dropDriver.Init(eraseMap, _eraseMapBoard);
+            StartGame();
+            ShowTarget();
+        }))));
         eraseRuntime.NextPage();
         // Each page is won by what is collected on it.
         eraseRuntime.goal.levelScore = 0;
         _currentPage = eraseRuntime.currentPage;
         Send(EraseGamePageChanged.Create(eraseRuntime));
-        _gameUI.SetHide(true);
-        _eraseMapBoard.MoveToPage(_currentPage, WhilePlayed(() =>
-        {
-            _eraseMapBoard.dropDriver.Init(eraseMap, _eraseMapBoard);
-            StartGame();
-            ShowTarget();
-        }));
     }
 
     /// <summary>Removes the board at once, and with it all that still moves there.</summary>
