@@ -68,50 +68,6 @@ public class PlayedLevelTests
         }
     }
 
-    /// <summary>Each page is played for its own target, with its own moves; the last one decides.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_level_of_two_pages_is_decided_on_the_second(bool isWon)
-    {
-        using var play = new PlayedLevel(5, prepare: user => user.SetLevel(5));
-        play.UntilReady();
-        var target = play.Runtime.goal.targetLevelScore;
-        ZEraseMapData[] pages =
-        [
-            Boards.Page("a b c d e f\nb c a e f a\na a c f b c\nc d e a b d\nd e f b c e", "a b c d e f", "NORMAL_A 3", limit: 9),
-            .. ZGameTools.LoadLevelMapDatas(5)!,
-        ];
-        ZEventManager.Instance.Send(EraseStartGame.Create(5, pages, new(pages[1], 5), null, ZGameMode.NORMAL, true));
-        play.Play(3).Until(() => play.IsReady);
-        Assert.Equal((0, 9, 15), (play.Runtime.currentPage, play.Runtime.moveLeft, play.Runtime.goal.targetLevelScore));
-        WinPage();
-
-        play.Until(() => play.Runtime.currentPage == 1).UntilReady().Play(Rest);
-        Assert.Equal((0, pages[1].limit, target), (play.Runtime.levelScore, play.Runtime.moveLeft, play.Runtime.goal.targetLevelScore));
-        BoardViews.AssertAtRest(play.Level.eraseMap, play.Level.eraseMapBoard);
-        if (isWon)
-        {
-            WinPage();
-            play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200);
-            Assert.Equal(5, ZGameRuntime.UserData.GetFinishedLevel());
-        }
-        else
-        {
-            play.Runtime.CostMoveOrTime(99);
-            play.Move();
-            play.Tap("continue").UntilReady();
-            Assert.Equal((1, 5), (play.Runtime.currentPage, play.Runtime.moveLeft));
-        }
-        Assert.Empty(play.Game.Errors);
-
-        void WinPage()
-        {
-            play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
-            while (play.Move()) { }
-        }
-    }
-
     [Fact]
     public void A_level_that_cannot_be_built_leads_home()
     {

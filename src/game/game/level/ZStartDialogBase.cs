@@ -54,7 +54,7 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
         var names = new List<string>();
         foreach (var page in eraseMapDatas)
         {
-            totalScore += ZTargetHelper.GetMapDataLevelScore(gameMode, page, mainLevelId, page == eraseMapDatas[^1]);
+            totalScore += ZTargetHelper.GetMapDataLevelScore(gameMode, page, mainLevelId);
             names.AddRange(page.targets.Select(target => target.name));
         }
         ZLocalizeLabel.SetText(targetScore, "TID_CODE_GOAL_SCORE", totalScore);

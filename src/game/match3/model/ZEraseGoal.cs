@@ -27,7 +27,7 @@ public sealed class ZEraseGoal
     {
         targets = [.. mapData.targets.Select(t => new ZLevelTargetData(ZNames<ZLvTarget>.Parse(t.name)))];
         IsCoinGoal = HasTarget(ZLvTarget.COIN);
-        _targetLevelScore = ZTargetHelper.GetMapDataLevelScore(runtime.gameMode, mapData, runtime.levelId, runtime.isInMainPage);
+        _targetLevelScore = ZTargetHelper.GetMapDataLevelScore(runtime.gameMode, mapData, runtime.levelId);
     }
 
     public bool IsTargetFinished() => !IsCoinGoal && levelScore >= targetLevelScore;

@@ -10,23 +10,13 @@ public sealed partial class ZEraseMapController
     // Before the player may act.
     private const float SkillWait = 2, BoosterWait = 1.7f, PlainWait = 0.1f;
 
-    /// <summary>
-    /// Tells what the page asks for; then the board and what lies beside it appear, and the play begins. A level of
-    /// several pages first shows them all.
-    /// </summary>
+    /// <summary>Tells what the page asks for; then the board and what lies beside it appear, and the play begins.</summary>
     public void ShowTarget()
     {
-        if (!_isTourDue)
-        {
+        // The pages are still being shown around.
+        _isTargetDue = _eraseMapBoard.isMoving;
+        if (!_isTargetDue)
             DisplayLevelTarget(WhilePlayed(() => MapAppear(WhilePlayed(ShowGameUI))));
-            return;
-        }
-        _isTourDue = false;
-        _eraseMapBoard.Wander(WhilePlayed(() =>
-        {
-            StartGame();
-            ShowTarget();
-        }));
     }
 
     public void DisplayLevelTarget(Action callback) =>
@@ -43,11 +33,8 @@ public sealed partial class ZEraseMapController
     {
         _eraseFlow.Start(eraseMap, eraseRuntime.isInMainPage);
         _gameUI.CheckUnlockEnergy(false);
-        // What helps at the start of a level waits for its last page; the pages before it are played at once.
         if (eraseRuntime.isInMainPage)
             PreActions();
-        else
-            _appearAnimPlaying = false;
     }
 
     /// <summary>Hides every piece and the ground, each of which then appears by itself.</summary>

@@ -27,7 +27,7 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
     private State _state;
     private State _stateBeforePause;
     private bool _appearAnimPlaying;
-    private bool _isTourDue;
+    private bool _isTargetDue;
 
     public ZEraseMapController(ZEraseRuntimeData runtime, ZEraseGameDialog gameUI, bool isEditor)
     {
@@ -70,8 +70,12 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
             return;
         }
         _eraseMapBoard.SetMapContentHide(false);
-        // The player shall see it all: it waits until the loading fade has gone.
-        _isTourDue = true;
+        _eraseMapBoard.Wander(WhilePlayed(() =>
+        {
+            StartGame();
+            if (_isTargetDue)
+                ShowTarget();
+        }));
     }
 
     public void Init()
@@ -110,17 +114,16 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
 
     public void NextPage()
     {
-        _gameUI.Leave(WhilePlayed(() => _eraseMapBoard.MoveToPage(_currentPage, WhilePlayed(() =>
+        eraseRuntime.NextPage();
+        _currentPage = eraseRuntime.currentPage;
+        Send(EraseGamePageChanged.Create(eraseRuntime));
+        _gameUI.SetHide(true);
+        _eraseMapBoard.MoveToPage(_currentPage, WhilePlayed(() =>
         {
             _eraseMapBoard.dropDriver.Init(eraseMap, _eraseMapBoard);
             StartGame();
             ShowTarget();
-        }))));
-        eraseRuntime.NextPage();
-        // Each page is won by what is collected on it.
-        eraseRuntime.goal.levelScore = 0;
-        _currentPage = eraseRuntime.currentPage;
-        Send(EraseGamePageChanged.Create(eraseRuntime));
+        }));
     }
 
     /// <summary>Removes the board at once, and with it all that still moves there.</summary>

@@ -39,13 +39,12 @@ public static partial class ZTargetHelper
     /// The score that wins a page. The first result for a level is remembered, so improving a target meanwhile makes the
     /// level easier, not longer.
     /// </summary>
-    /// <param name="isMainPage">The last page of its level: the remembered score is that of this page alone.</param>
-    public static int GetMapDataLevelScore(ZGameMode gameMode, ZEraseMapData mapData, int levelId, bool isMainPage = true)
+    public static int GetMapDataLevelScore(ZGameMode gameMode, ZEraseMapData mapData, int levelId)
     {
         if (ZTableManager.Instance.GetLevelByID(levelId) == null)
             return 0;
         var user = ZGameRuntime.UserData;
-        var remembers = isMainPage && levelId > 1 && gameMode is ZGameMode.NORMAL or ZGameMode.TREASURE;
+        var remembers = levelId > 1 && gameMode is ZGameMode.NORMAL or ZGameMode.TREASURE;
         if (remembers && user.m3UserData.GetLevelScore(gameMode, levelId) is > 0 and var known)
             return known;
 

@@ -39,18 +39,6 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
     /// <summary>The level is over: boosters and pause make room for what it earns, or for the counters beside the next try.</summary>
     public void ShowOver() => PlayAnimation("hud_over");
 
-    /// <summary>A page is won: everything makes room for the next one, whose moves are not counted out before it is shown.</summary>
-    public void Leave(Action callback)
-    {
-        if (runtime != null)
-            runtime.MoveChangeEvent -= MoveChanged;
-        PlayAnimation("hud_leave", () =>
-        {
-            SetHide(true);
-            callback();
-        });
-    }
-
     /// <summary>Shows a page of the level; called for each page, before the display appears.</summary>
     public void Init(ZEraseMapController controller)
     {

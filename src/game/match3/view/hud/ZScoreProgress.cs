@@ -36,14 +36,6 @@ public sealed class ZScoreProgress : ZComponentBase
         addScoreTween?.Kill();
         currentScore = syncScore = realtimeScore = 0;
         targetscoreLabel.Text = targetScore.ToString();
-        if (isFinished)
-        {
-            // A further page begins with an empty star.
-            isFinished = false;
-            targetFinishedFx.Active = false;
-            scoreGoalAnimation.Play("ui_score_open");
-            scoreToGreenAnimation.Play("open_color");
-        }
         SyncScore(0);
         maskLight.Active = false;
     }
