@@ -3,7 +3,6 @@ namespace Orvane;
 /// <summary>The bubble that tells what an item is. One tap anywhere closes it.</summary>
 public sealed class ZItemInfo : ZComponentBase
 {
-    // A Chinese paragraph begins with room for two characters; in other languages that looks like a slip.
     private const string DoubleSpace = "\u3000\u3000";
     private const float CloseSeconds = 0.33f;
 
@@ -14,13 +13,11 @@ public sealed class ZItemInfo : ZComponentBase
     [Authored] public Label descLabel { get; set; } = null!;
     [Authored] public ClipPlayer? itemInfoAnimation { get; set; }
 
-    private static string Indent => ZLocalizationManager.Instance.CurrentLang == ZLocalizationManager.DEFAULT_LANG ? DoubleSpace : "";
-
     /// <summary>Opens at a place, to the left when contrary.</summary>
     public void Init(int itemId, Vector3 position, bool contrary, ZCommonItem? owner)
     {
         ZLocalizeLabel.SetText(nameLabel, ZGameTools.GetItemTitle(itemId) ?? "");
-        ZLocalizeLabel.SetText(descLabel, Indent + ZGameTools.GetItemDesc(itemId));
+        ZLocalizeLabel.SetText(descLabel, DoubleSpace + ZGameTools.GetItemDesc(itemId));
         Node.Position = position;
         // The frame is mirrored, its texts are mirrored back.
         var scale = new Vector3(contrary ? -1 : 1, 1, 1);
