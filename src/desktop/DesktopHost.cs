@@ -81,8 +81,8 @@ public sealed unsafe class DesktopHost : Host
             if (Quitting) return;
             if (IsPaused)
             {
+                // The time passes, and counts for the first frame afterwards.
                 SDL_WaitEventTimeout(null, 100);
-                last = Stopwatch.GetTimestamp();
                 continue;
             }
             ShowIcon();

@@ -180,6 +180,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Particles_that_were_stopped_begin_anew()
+    {
+        var particles = new SceneObject("sparks").Add<ParticleView>();
+        (particles.Burst, particles.Rate, particles.Duration, particles.Lifetime, particles.Size) = (1, 0.1f, 10, new(0.1f, 0.1f), new(100, 100));
+        stage.Host.Step();
+        Assert.True(stage.ColorAt(0, 0).R > 0.9f);
+        particles.Stop();
+        stage.Host.Play(0.2f);
+        Assert.Equal(0, stage.ColorAt(0, 0).R);
+        particles.Emitting = true;
+        particles.Play();
+        stage.Host.Step();
+        Assert.True(stage.ColorAt(0, 0).R > 0.9f);
+    }
+
+    [Fact]
     public void The_camera_treats_the_finished_picture_and_draws_the_scene_on_clear_ground()
     {
         stage.Image("red", 100, 100, red);

@@ -94,6 +94,34 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_stopped_in_the_frame_of_its_start_is_never_heard()
+    {
+        var source = Source(Load("tone", "<Sound length='1'><Tone/></Sound>")!);
+        stage.Host.Mixer.HasDevice = true;
+        source.Play();
+        source.Stop();
+        stage.Host.Step();
+        var heard = new float[960];
+        stage.Host.Mixer.Fill(heard);
+        Assert.Equal(0, heard.Max());
+    }
+
+    [Fact]
+    public void A_pause_takes_nothing_of_a_sound()
+    {
+        var source = Source(Load("tone", "<Sound length='0.5'><Tone/></Sound>")!);
+        source.Play();
+        stage.Host.Step();
+        stage.Host.Pause(true);
+        stage.Host.Step(10);
+        stage.Host.Pause(false);
+        stage.Host.Step();
+        Assert.True(source.IsPlaying);
+        stage.Host.Play(0.6f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void Without_a_device_a_sound_ends_by_the_clock()
     {
         var source = Source(Load("tone", "<Sound length='0.5'><Tone/></Sound>")!);

@@ -85,6 +85,65 @@ public class TweenTests : IDisposable
         Assert.Equal(3, calls);
         loop.Kill(complete: true);
         Assert.False(loop.Alive);
+
+        // Also before it has begun.
+        Tween late = new Sequence().Wait(0.1f).Call(() => seen.Add("call")).After(1).Looped(-1).OnDone(() => seen.Add("done"));
+        Steps(1);
+        late.Kill(complete: true);
+        Assert.Equal(["call", "done"], seen);
+    }
+
+    [Fact]
+    public void An_endless_part_of_a_sequence_plays_once_and_is_told()
+    {
+        float value = 0;
+        new Sequence().Append(Tween.Run(0f, 1f, 0.2f, v => value = v).Eased(Ease.Linear).Looped(-1)).Call(() => seen.Add("after"));
+        Steps(1);
+        Assert.Equal(0.5f, value, 3);
+        Steps(1);
+        Assert.Equal((1, "after"), (value, Assert.Single(seen)));
+        Assert.Single(play.Errors);
+    }
+
+    [Fact]
+    public void A_killed_part_of_a_looped_sequence_leaves_its_value_in_all_rounds()
+    {
+        var o = new SceneObject("o");
+        Sequence part = new Sequence().Append(o.Node.LocalMoveTo(new Vector2(10, 0), 0.2f).Eased(Ease.Linear));
+        new Sequence().Append(part).Wait(0.1f).Looped(3);
+        Steps(1);
+        part.Kill();
+        Steps(4);
+        Assert.Equal(5, o.Node.LocalPosition.X, 3);
+    }
+
+    [Fact]
+    public void A_sequence_goes_on_with_what_its_last_call_adds()
+    {
+        Sequence sequence = null!;
+        sequence = new Sequence().Wait(0.1f).Call(() => sequence.Append(Part("more", 0.1f)));
+        sequence.OnDone(() => seen.Add("done"));
+        Steps(3);
+        Assert.Equal(["more", "done"], seen);
+    }
+
+    [Fact]
+    public void Tweens_end_with_their_run()
+    {
+        Tween old = Part("old", 1);
+        play.Start();
+        old.Kill(complete: true);
+        Assert.False(old.Alive);
+        Assert.Empty(seen);
+    }
+
+    [Fact]
+    public void A_failing_listener_leaves_the_others_their_call()
+    {
+        Tween.Run(0f, 1f, 0.1f, _ => { }).OnDone(() => throw new InvalidOperationException("broken")).OnDone(() => seen.Add("done"));
+        Steps(1);
+        Assert.Single(seen);
+        Assert.Single(play.Errors);
     }
 
     public static TheoryData<string, Action<Tween, object>, string, float> Kills => new()

@@ -15,7 +15,7 @@ public sealed class ParticleView : Renderer, IAnimated
     private Particle[] particles = [];
     private int count;
     private float time, owed;
-    private bool begun, paused;
+    private bool begun, paused, stopped;
 
     public bool Emitting { get; set; } = true;
     /// <summary>Particles a second, as long as <see cref="Duration"/> lasts.</summary>
@@ -82,7 +82,7 @@ public sealed class ParticleView : Renderer, IAnimated
     {
         if (below) ForAll(Object, static particles => particles.Play(false));
         else if (paused) paused = false;
-        else if (!Emitting || !IsPlaying) Restart();
+        else if (stopped || !Emitting || !IsPlaying) Restart();
     }
 
     public void Pause(bool below = true)
@@ -95,7 +95,7 @@ public sealed class ParticleView : Renderer, IAnimated
     public void Stop(bool below = true)
     {
         if (below) ForAll(Object, static particles => particles.Stop(false));
-        else Emitting = paused = false;
+        else (Emitting, paused, stopped) = (false, false, true);
     }
 
     public void Clear(bool below = true)
@@ -125,7 +125,7 @@ public sealed class ParticleView : Renderer, IAnimated
     private void Restart()
     {
         // The first burst comes with the next frame: by then whoever made the object has set it up.
-        (time, owed, begun, paused, Emitting) = (0, 0, true, false, true);
+        (time, owed, begun, paused, stopped, Emitting) = (0, 0, true, false, false, true);
         // Room from the start on: effects are made ready long before they play.
         var most = Burst + (int)MathF.Ceiling(Rate * Lifetime.Y);
         if (particles.Length < most) Array.Resize(ref particles, most);

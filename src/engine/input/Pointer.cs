@@ -172,7 +172,7 @@ internal sealed class Pointer
     {
         var field = Focus;
         Focus = null;
-        if (field is { Removed: false }) Safely.Call(field.End);
+        if (field is { Removed: false }) field.End();
     }
 
     // From an object upward the first that has a component for the callback.

@@ -94,7 +94,7 @@ internal class Motion
             // One of the calls that this makes may ask for it again.
             if (completing) return;
             completing = true;
-            if (Loops < 0) Loops = Length > 0 ? (int)((time - Delay) / Length) + 1 : 1;
+            if (Loops < 0) Loops = Length > 0 ? (int)(Math.Max(0, time - Delay) / Length) + 1 : 1;
             StepTo(End);
         }
         Alive = false;
@@ -124,7 +124,8 @@ internal class Motion
         }
         MoveTo(Math.Max(0, time - Delay), last);
         if (Alive) Safely.Call(onStep);
-        if (!last || !Alive) return;
+        // One of the calls may have made it longer.
+        if (!last || !Alive || time < End - Clock.Tolerance) return;
         Alive = false;
         Safely.Call(onDone);
     }
@@ -152,11 +153,14 @@ internal class Motion
     }
 
     /// <summary>Back to the start, for another round of the sequence that it belongs to.</summary>
-    public virtual void Rewind()
+    public void Rewind()
     {
         if (killed) return;
         if (begun) Apply(0);
         time = 0;
         Alive = true;
+        RewindInside();
     }
+
+    private protected virtual void RewindInside() { }
 }

@@ -65,6 +65,11 @@ internal sealed class TimeLine : Motion
 
     private void Add(double start, Motion motion)
     {
+        if (motion.Loops < 0)
+        {
+            Log.Error("an endless tween can't be part of a sequence, which would never go on: it plays once");
+            motion.Loops = 1;
+        }
         motion.Inside = true;
         lastStart = start;
         end = Math.Max(end, start + motion.End);
@@ -139,9 +144,8 @@ internal sealed class TimeLine : Motion
         }
     }
 
-    public override void Rewind()
+    private protected override void RewindInside()
     {
-        base.Rewind();
         round = 0;
         RewindItems();
     }

@@ -71,5 +71,10 @@ internal sealed class TweenList
         }
     }
 
-    public void Clear() => running.Clear();
+    /// <summary>The run is over: whoever still holds a tween holds one that has ended.</summary>
+    public void Clear()
+    {
+        foreach (Motion motion in running) motion.Kill(complete: false);
+        running.Clear();
+    }
 }

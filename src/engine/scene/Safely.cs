@@ -1,29 +1,35 @@
 namespace Orvane.Engine;
 
-/// <summary>Calls game code: an exception is logged and ends that call alone.</summary>
+/// <summary>Calls game code: an exception is logged and ends that call alone, also where several listen.</summary>
 internal static class Safely
 {
     public static void Call(Action? action)
     {
-        try
+        foreach (Action each in Delegate.EnumerateInvocationList(action))
         {
-            action?.Invoke();
-        }
-        catch (Exception e)
-        {
-            Log.Error(e);
+            try
+            {
+                each();
+            }
+            catch (Exception e)
+            {
+                Log.Error(e);
+            }
         }
     }
 
     public static void Call<T>(Action<T>? action, T value)
     {
-        try
+        foreach (Action<T> each in Delegate.EnumerateInvocationList(action))
         {
-            action?.Invoke(value);
-        }
-        catch (Exception e)
-        {
-            Log.Error(e);
+            try
+            {
+                each(value);
+            }
+            catch (Exception e)
+            {
+                Log.Error(e);
+            }
         }
     }
 }

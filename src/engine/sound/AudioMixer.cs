@@ -19,7 +19,7 @@ internal sealed class AudioMixer
     private readonly List<Voice> starting = [];
     private readonly List<Voice> voices = [];
     private double owed;
-    private bool paused;
+    private bool paused, resumed;
 
     /// <summary>A device calls <see cref="Fill"/>.</summary>
     public bool HasDevice { get; set; }
@@ -31,9 +31,14 @@ internal sealed class AudioMixer
     {
         lock (guard)
         {
-            voices.AddRange(starting);
+            // What was stopped in the frame of its start is never heard.
+            foreach (var voice in starting)
+                if (!voice.Stopped) voices.Add(voice);
             starting.Clear();
-            if (HasDevice || paused) return;
+            // The first frame after a pause brings the time that has passed in it.
+            var silent = resumed;
+            resumed = false;
+            if (HasDevice || paused || silent) return;
             owed += seconds * Synthesizer.Rate;
             var samples = (int)owed;
             owed -= samples;
@@ -59,7 +64,7 @@ internal sealed class AudioMixer
     /// <summary>All is silent, and goes on afterwards where it was.</summary>
     public void Pause(bool paused)
     {
-        lock (guard) this.paused = paused;
+        lock (guard) (this.paused, resumed) = (paused, !paused);
     }
 
     // Volume changes, and the end of a stopped sound, spread over the samples asked for: a jump would click.

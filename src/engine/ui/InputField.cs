@@ -53,7 +53,7 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
 
     void IDrag.OnDrag(PointerEvent e) => caret = IndexAt(e.Position);
 
-    internal void End() => Ended?.Invoke(text);
+    internal void End() => Safely.Call(Ended, text);
 
     /// <summary>"\b" takes away, other control characters do nothing.</summary>
     internal void Type(string typed)

@@ -81,7 +81,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
         }
         if (Content.AnchoredPosition == lastAt) return;
         lastAt = Content.AnchoredPosition;
-        Changed?.Invoke();
+        Safely.Call(Changed);
     }
 
     internal override void SwitchedOn() => lastAt = Content?.AnchoredPosition ?? default;
