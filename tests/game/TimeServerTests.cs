@@ -27,6 +27,32 @@ public sealed class TimeServerTests
     }
 
     [Fact]
+    public void An_answer_that_waits_while_the_window_is_minimised_is_no_old_time()
+    {
+        Assert.SkipUnless(Machine.Online, "The game asks no server while the machine has no network.");
+        using var game = new GameRun("Main");
+        using ManualResetEventSlim asked = new(), answers = new(), answered = new();
+        game.Host.UtcNow = new DateTime(2026, 12, 28, 0, 0, 0, DateTimeKind.Utc);
+        ZNtpTimeManager.Reach = (_, _) =>
+        {
+            asked.Set();
+            answers.Wait();
+            var answer = Answer((uint)(ZNewTimeUtils.UtcDateTimeToTimeStamp(game.Host.UtcNow) + 2_208_988_800));
+            answered.Set();
+            return answer;
+        };
+        game.Until(() => asked.IsSet);
+        game.Host.Pause(true);
+        answers.Set();
+        answered.Wait();
+        game.Host.Sleep(3600);
+        game.Host.Pause(false);
+        game.Until(() => ZNewTimeUtils.isTimeValid);
+        var now = ZNewTimeUtils.UtcDateTimeToTimeStamp(game.Host.UtcNow);
+        Assert.InRange(ZNewTimeUtils.GetServerTime(), now - 1, now + 1);
+    }
+
+    [Fact]
     public void The_server_that_answered_last_is_asked_first()
     {
         Assert.SkipUnless(Machine.Online, "The game asks no server while the machine has no network.");

@@ -14,7 +14,7 @@ public sealed class ZNtpTimeManager
 
     private const string ServersPath = "Settings/time_servers";
     private const string LastServerKey = "NTP_URL_ORVANE";
-    private const int Port = 123, AnswerMilliseconds = 5000;
+    private const int Port = 123, AnswerMilliseconds = 5000, LongestQuestion = 60_000;
     private const float OfflineWait = 45;
 
     /// <summary>How servers are reached: by UDP, or by what a test puts here.</summary>
@@ -27,11 +27,11 @@ public sealed class ZNtpTimeManager
         var last = KeyValueStore.GetString(LastServerKey);
         if (last != "" && Machine.Online)
         {
-            var answer = Task.Run(() => GetNetworkTime("CN", last));
+            var answer = Task.Run(() => AskForStart("CN", last));
             while (!answer.IsCompleted) yield return Wait.Frame;
-            if (answer.Result is { } time)
+            if (answer.Result is { } start)
             {
-                ZNewTimeUtils.SyncNtpTime(time);
+                SetClock(start);
                 yield break;
             }
         }
@@ -39,15 +39,30 @@ public sealed class ZNtpTimeManager
         {
             if (ZNewTimeUtils.isTimeValid) yield break;
             while (!Machine.Online) yield return Wait.Seconds(OfflineWait);
-            var answer = Task.Run(() => GetNetworkTime(region, server));
+            var answer = Task.Run(() => AskForStart(region, server));
             while (!answer.IsCompleted) yield return Wait.Frame;
-            if (answer.Result is not { } time) continue;
+            if (answer.Result is not { } start) continue;
             KeyValueStore.Set(LastServerKey, server);
-            ZNewTimeUtils.SyncNtpTime(time);
+            SetClock(start);
             yield break;
         }
         Log.Warning("ntp done!");
     }
+
+    /// <summary>
+    /// When the machine was started, by the server's clock in milliseconds. The time itself would be old by the next frame
+    /// if the window is minimised meanwhile: then none comes for as long as the player likes.
+    /// </summary>
+    private static long? AskForStart(string region, string server)
+    {
+        var asked = Machine.Uptime;
+        var time = GetNetworkTime(region, server);
+        var answered = Machine.Uptime;
+        // The machine slept over this answer: nobody knows how old it is.
+        return answered - asked < LongestQuestion ? time * 1000 - answered : null;
+    }
+
+    private static void SetClock(long start) => ZNewTimeUtils.SyncNtpTime((start + Machine.Uptime) / 1000);
 
     /// <summary>Unix seconds, or none when the server gives no good answer.</summary>
     public static long? GetNetworkTime(string countryCode, string url)
