@@ -56,15 +56,19 @@ public sealed class StartUpTests : IDisposable
         Assert.True(game.Host.Paced);
     }
 
-    [Fact]
-    public void A_missing_table_stops_the_start_and_is_named()
+    [Theory]
+    [InlineData("item", null, "table \"item\": Table not found: item")]
+    [InlineData("game_config", "[]", "OnInitStepLoadUserData: Table game_config: the row \"group01\" is missing")]
+    public void A_missing_table_or_row_stops_the_start_and_is_named(string table, string? rows, string cause)
     {
-        File.Delete(Path.Combine(_content.Path, "Resources/Tables/0/item.json"));
+        var file = Path.Combine(_content.Path, $"Resources/Tables/0/{table}.json");
+        if (rows is null) File.Delete(file);
+        else File.WriteAllText(file, rows);
         using var game = Start();
         Note<LoadingFinish>();
         game.Host.Play(8);
         Assert.Empty(_seen);
-        Assert.Equal(["Start-up stopped at table \"item\": Table not found: item"], game.Errors);
+        Assert.Equal("Start-up stopped at " + cause, game.Errors[^1]);
         Assert.True(game.Host.Paced);
     }
 

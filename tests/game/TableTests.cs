@@ -19,6 +19,7 @@ public class TableTests
         Assert.Null(row.Name);
         Assert.Equal(("", "shop", "", ""), (row.GetValue("name"), row.GetObtainByIndex(1), row.GetObtainByIndex(2), row.GetObtainByIndex(-1)));
         Assert.Equal((2, -1), (row.OperationCount, row.GetOperationByIndex(2)));
+        Assert.Null(new ZTableNewFeature().GetEntryByID(row.GetObtainByIndex(0)));
     }
 
     [Theory]

@@ -28,7 +28,8 @@ public abstract class ZTable<TId, TEntry> : ZTableInterface where TId : notnull 
     /// <summary>All rows in file order.</summary>
     public IReadOnlyList<TEntry> entries => _entries;
 
-    public TEntry? GetEntryByID(TId id) => _entryByID.GetValueOrDefault(id);
+    /// <summary>None too for no id at all: cells that name a row of another table may be missing.</summary>
+    public TEntry? GetEntryByID(TId? id) => id is null ? null : _entryByID.GetValueOrDefault(id);
 
     public string GetInstanceFile() => _file;
 

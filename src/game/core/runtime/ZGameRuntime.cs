@@ -43,8 +43,8 @@ public sealed partial class ZGameRuntime : ZGameRuntimeBase<ZGameRuntime>
     }
 
     /// <summary>The numbers of the game: row "group01" of its table.</summary>
-    public static ZTableGameConfig.Entry TableGameConfig =>
-        (_state.Value.TableGameConfig ??= ZTableManager.Instance.GetGameConfigByID("group01"))!;
+    public static ZTableGameConfig.Entry TableGameConfig => _state.Value.TableGameConfig ??=
+        ZTableManager.Instance.GetGameConfigByID("group01") ?? throw new ZTableException("Table game_config: the row \"group01\" is missing");
 
     /// <summary>The player holds the platform's no-ads privilege.</summary>
     public static bool iosPrivilege
