@@ -31,37 +31,41 @@ public static partial class CommonUtils
             img.OverrideSprite = kept;
             return;
         }
+        var request = _web.Value._imageMap[img] = ++_web.Value.spriteId;
         ZResourceManager.Instance.CreateAsync<Sprite>(url, false, sprite =>
         {
-            if (sprite is not null && img.Exists())
-                img.OverrideSprite = sprite;
-            else if (sprite is null && owner.Exists() && owner.Object.ActiveInTree)
-                owner.StartRoutine(Download(img, url, withCache));
+            if (sprite is not null)
+                Show(img, sprite, request);
+            else if (owner.Exists() && owner.Object.ActiveInTree)
+                owner.StartRoutine(Download(img, url, withCache, request));
         });
     }
 
     /// <summary>Forgets what an image is waiting for.</summary>
     public static void ClearImageMap(Image comp) => _web.Value._imageMap.Remove(comp);
 
-    private static IEnumerator<Wait> Download(Image img, string url, bool withCache)
+    // Unless another picture was asked for meanwhile, or none.
+    private static void Show(Image img, Sprite sprite, int request)
     {
-        var web = _web.Value;
-        var request = ++web.spriteId;
-        web._imageMap[img] = request;
+        if (_web.Value._imageMap.GetValueOrDefault(img) != request)
+            return;
+        ClearImageMap(img);
+        if (img.Exists())
+            img.OverrideSprite = sprite;
+    }
 
+    private static IEnumerator<Wait> Download(Image img, string url, bool withCache, int request)
+    {
         var download = Fetch(url);
         while (!download.IsCompleted)
             yield return Wait.Frame;
 
-        if (web._imageMap.GetValueOrDefault(img) != request)
-            yield break;
-        web._imageMap.Remove(img);
-        if (!img.Exists() || download.Result is not { } bytes || Texture.Decode(bytes) is not { } texture)
+        if (download.Result is not { } bytes || Texture.Decode(bytes) is not { } texture)
             yield break;
         var sprite = new Sprite(texture, new Rect(0, 0, texture.Width, texture.Height), new Vector2(0.5f), 1);
         if (withCache)
-            web._wwwSpriteMap[url] = sprite;
-        img.OverrideSprite = sprite;
+            _web.Value._wwwSpriteMap[url] = sprite;
+        Show(img, sprite, request);
     }
 
     // Only the web, never a file of this machine; and neither for ever nor without bounds.
