@@ -132,6 +132,20 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
+    public void What_is_leaving_may_be_removed_at_once_and_still_has_its_farewell()
+    {
+        var parent = new SceneObject("parent");
+        SceneObject one = new("one", parent), two = new("two", parent);
+        one.Add<Recorder>().Then = hook => { if (hook == "disable") two.DestroyNow(); };
+        bool? thereAtTheEnd = null;
+        two.Add<Recorder>().Then = hook => { if (hook == "destroy") thereAtTheEnd = two.Exists(); };
+        Recorder.Take();
+        parent.DestroyNow();
+        Assert.Equal("one.disable two.disable two.destroy one.destroy", Recorder.Take());
+        Assert.True(thereAtTheEnd);
+    }
+
+    [Fact]
     public void Calls_on_what_was_removed_are_harmless()
     {
         var o = new SceneObject("o");

@@ -196,6 +196,28 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_developers_line_is_gone_with_the_next_frame_though_nobody_has_drawn_it()
+    {
+        using var play = new Play(development: true);
+        stage.Host.Dispose();
+        play.Host.Line(new(-500, 0), new(500, 0), new(1, 0, 0));
+        Assert.Equal((true, true, false), (IsRed(), IsRed(), IsRedAfterStep()));
+
+        bool IsRed()
+        {
+            using var picture = play.Host.Draw(1920, 1080);
+            using var pixels = picture.Picture!.PeekPixels();
+            return pixels.GetPixelColor(960, 540).Red > 100;
+        }
+
+        bool IsRedAfterStep()
+        {
+            play.Step();
+            return IsRed();
+        }
+    }
+
+    [Fact]
     public void The_camera_treats_the_finished_picture_and_draws_the_scene_on_clear_ground()
     {
         stage.Image("red", 100, 100, red);

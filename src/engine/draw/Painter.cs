@@ -41,8 +41,11 @@ internal sealed class Painter
         canvas.Restore();
     }
 
-    /// <summary>A line over everything, in the next picture only.</summary>
+    /// <summary>A line over everything, until the next frame.</summary>
     public void Line(Vector2 from, Vector2 to, Color color) => lines.Add((from, to, color));
+
+    /// <summary>A new frame begins, drawn or not.</summary>
+    public void ForgetLines() => lines.Clear();
 
     /// <summary>Where the canvas lies on a surface, in its pixels.</summary>
     public static SKRectI PlaceOn(int width, int height)
@@ -94,6 +97,5 @@ internal sealed class Painter
             paint.Color = color.ToSkia();
             canvas.DrawLine(place.MidX + from.X * scale, place.MidY - from.Y * scale, place.MidX + to.X * scale, place.MidY - to.Y * scale, paint);
         }
-        lines.Clear();
     }
 }

@@ -23,6 +23,7 @@ public abstract partial class Host
     internal void Frame(double seconds)
     {
         Clock.Advance(seconds);
+        Painter.ForgetLines();
         Log.Deliver();
         Assets.FinishLoads();
         Mixer.Frame(seconds);

@@ -49,7 +49,7 @@ public abstract class Component : ILiving
     public Routine StartRoutine(IEnumerator<Wait> steps)
     {
         var routine = new Routine(this, steps);
-        if (Removed || Doomed || !Object.Live) return routine;
+        if (Removed || Doomed || Ending || !Object.Live) return routine;
         routine.NextOfOwner = firstRoutine;
         firstRoutine = routine;
         Host.Current.World.Routines.Start(routine);
@@ -98,6 +98,9 @@ public abstract class Component : ILiving
 
     /// <summary>Its last hooks run or have run.</summary>
     internal bool Ending { get; set; }
+
+    /// <summary>The very last one too.</summary>
+    internal bool SaidFarewell { get; private set; }
 
     /// <summary>Rank by creation: in each phase components take their turn in this order.</summary>
     internal int Rank { get; private set; }
@@ -170,6 +173,14 @@ public abstract class Component : ILiving
             Call(Hook.Disable);
         }
         StopRoutines();
+    }
+
+    /// <summary>The second half.</summary>
+    internal void SayFarewell()
+    {
+        if (SaidFarewell) return;
+        SaidFarewell = true;
+        Call(Hook.Destroy);
     }
 
     internal void Remove()

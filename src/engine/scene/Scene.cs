@@ -50,7 +50,7 @@ public static class Scene
     {
         string path = "Scenes/" + name;
         if (assets.Files.Find(path, [".xml"]) is { } file) return assets.Layouts.Of(new AssetFile(path, file));
-        Log.Error($"no scene at \"{path}\"");
+        Log.ErrorOnce($"no scene at \"{path}\"");
         return null;
     }
 }

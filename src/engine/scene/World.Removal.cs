@@ -63,7 +63,7 @@ internal sealed partial class World
             int to = concerned.Count;
             if (from == to) break;
             for (int i = from; i < to; i++) concerned[i].Leave();
-            for (int i = from; i < to; i++) concerned[i].Call(Hook.Destroy);
+            for (int i = from; i < to; i++) concerned[i].SayFarewell();
         }
         for (int i = lowest; i < concerned.Count; i++) concerned[i].Remove();
         for (int i = 0; i < components; i++) doomedComponents[i].Object.Components.Remove(doomedComponents[i]);
@@ -89,7 +89,8 @@ internal sealed partial class World
 
     private void Gather(Component component)
     {
-        if (component.Ending || component.Removed) return;
+        // One that is leaving already may be removed at once by a hook of something that leaves with it.
+        if (component.SaidFarewell || component.Removed) return;
         component.Ending = true;
         concerned.Add(component);
     }
