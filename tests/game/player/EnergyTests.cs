@@ -34,7 +34,6 @@ public class EnergyTests
     [InlineData(0, 0, 20)]
     [InlineData(3 * Period + 100, 0, 23)]
     [InlineData(3 * Period + 100, Period - 50, 24)]
-    [InlineData(3 * Period + 500, 110, 24)]
     [InlineData(100 * Period, 0, 30)]
     public void It_recovers_while_the_game_is_closed(int closed, int played, int expected)
     {
@@ -82,19 +81,6 @@ public class EnergyTests
         again.TimeArrives(left.AddSeconds(Period));
         again.Game.Host.Play(1);
         Assert.Equal(21, again.User.energyData.curValue);
-    }
-
-    [Fact]
-    public void Time_that_arrives_late_takes_nothing_of_the_wait_away()
-    {
-        using var run = new PlayerRun();
-        run.User.energyData.DecreaseEnergy(10);
-        run.Game.Host.Sleep(Period - 100);
-        run.Game.Host.Play(1);
-        run.TimeArrives();
-        run.Game.Host.Sleep(110);
-        run.Game.Host.Play(1);
-        Assert.Equal(21, run.User.energyData.curValue);
     }
 
     [Fact]

@@ -14,13 +14,10 @@ public sealed class EnergyData : IJsonUserData
     /// <summary>A period runs, but began without a valid time; the first valid one is filled in.</summary>
     private const long StartUnknown = 0;
 
-    /// <summary>No period runs by the uptime. One may have begun before the machine was started: that is below 0.</summary>
-    private const int NoPeriod = int.MinValue;
-
     private readonly ZUserData _userData;
     private ZObscuredInt _curValue = 0;
     private long _cdStart = NeverStarted;
-    private int _cdStartBySystemUpTime = NoPeriod;
+    private int _cdStartBySystemUpTime;
     private ZObscuredInt _maxValue = 0;
     private ZObscuredInt _recoverCd = 0;
     private ZObscuredInt _dailyRewardId = 0;
@@ -135,7 +132,7 @@ public sealed class EnergyData : IJsonUserData
             _curValue = curValue + gained;
             if (_cdStart > 0)
                 _cdStart += (long)recoverCd * gained;
-            if (_cdStartBySystemUpTime != NoPeriod)
+            if (_cdStartBySystemUpTime > 0)
                 _cdStartBySystemUpTime += recoverCd * gained;
         }
         else
@@ -164,7 +161,7 @@ public sealed class EnergyData : IJsonUserData
     public void Recover()
     {
         FillStart();
-        if (isFullEnergy || _cdStartBySystemUpTime == NoPeriod)
+        if (isFullEnergy || _cdStartBySystemUpTime <= 0)
             return;
         var due = (ZNewTimeUtils.GetSystemUpTime() - _cdStartBySystemUpTime) / recoverCd;
         if (due > 0)
@@ -188,7 +185,7 @@ public sealed class EnergyData : IJsonUserData
         var rest = (int)(elapsed % recoverCd);
         if (due > 0)
             IncreaseEnergy(due, fromCd: true);
-        _cdStartBySystemUpTime = ZNewTimeUtils.GetSystemUpTime() - rest;
+        _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime() - rest);
     }
 
     /// <summary>Starts a period that was never started: a save of another device may come without one.</summary>
@@ -219,22 +216,19 @@ public sealed class EnergyData : IJsonUserData
         _recoverCd = saved > 0 ? saved : Math.Max(1, ZGameRuntime.TableGameConfig.PerEnergyRecoverCd);
         _dailyRewardId = json["dailyRewardId"].ToInt();
         _buyTimes = json["buyTimes"].ToInt();
-        _cdStartBySystemUpTime = ZNewTimeUtils.GetSystemUpTime();
+        _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime());
     }
 
     private void StartPeriod()
     {
-        _cdStartBySystemUpTime = ZNewTimeUtils.GetSystemUpTime();
+        _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime());
         _cdStart = ZNewTimeUtils.isTimeValid ? ZNewTimeUtils.GetServerTime() : StartUnknown;
     }
 
     private void FillStart()
     {
-        if (_cdStart != StartUnknown || !ZNewTimeUtils.isTimeValid)
-            return;
-        // What has passed of the period counts, though nobody knew the time when it began.
-        var running = isFullEnergy || _cdStartBySystemUpTime == NoPeriod ? 0 : ZNewTimeUtils.GetSystemUpTime() - _cdStartBySystemUpTime;
-        cdStart = ZNewTimeUtils.GetServerTime() - running;
+        if (_cdStart == StartUnknown && ZNewTimeUtils.isTimeValid)
+            cdStart = ZNewTimeUtils.GetServerTime();
     }
 
     private void NotifyValue()
