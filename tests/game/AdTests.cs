@@ -25,9 +25,7 @@ public sealed class AdTests : IDisposable
     [Fact]
     public void A_video_that_is_watched_pays_once()
     {
-        var isOver = false;
-        ZEventManager.Instance.Listen<CloseRewardVideoAd>(_ => isOver = true);
-        ZEventManager.Instance.Send(ShowRewardVideoAd.Create("add_step", false, false, earned => _answers.Add(earned && isOver)));
+        Ask();
         _game.Host.Play(6);
         _game.Host.Tap("reward");
         _game.Host.Play(3);

@@ -6,8 +6,7 @@ internal static class EnergyVideo
     /// <summary>Views that are left today; none without an offer. 0 stands for no limit.</summary>
     public static int? Left()
     {
-        if (ZTableManager.Instance.GetAdsVideoByID(ZAdLogic.REWARD_VIDEO_SLOT_ENERGY) is not { } row
-            || ZGameRuntime.UserData.GetLevel() < row.UnlockLevel) return null;
+        if (ZTableManager.Instance.GetAdsVideoByID(ZAdLogic.REWARD_VIDEO_SLOT_ENERGY) is not { } row) return null;
         if (row.MaxTimes <= 0) return 0;
         var left = row.MaxTimes - ZGameRuntime.UserData.adData.GetWatchTimes(row.Id);
         return left > 0 ? left : null;

@@ -6,7 +6,6 @@ public sealed class ZEditorAd : ZGameDialogBase
     private const int VideoSeconds = 5;
 
     private IAdListener? _listener;
-    private bool _isWatched;
 
     [Authored] public Button rvClose { get; set; } = null!;
     [Authored] public Button rvReward { get; set; } = null!;
@@ -23,7 +22,7 @@ public sealed class ZEditorAd : ZGameDialogBase
     public void OnRvReward()
     {
         if (isClosing) return;
-        _isWatched = true;
+        _listener?.OnReward();
         OnClose();
     }
 
@@ -34,12 +33,9 @@ public sealed class ZEditorAd : ZGameDialogBase
         if (isClosing) return;
         var listener = _listener;
         _listener = null;
-        // The reward comes last: by then the screen is free, and the game can be heard again.
-        ZUIManager.Instance.PopDialog(this, () =>
-        {
-            listener?.OnClosed();
-            if (_isWatched) listener?.OnReward();
-        });
+        // At once: the game can be heard again while it pays.
+        listener?.OnClosed();
+        ZUIManager.Instance.PopDialog(this);
     }
 
     // Cleared away with all dialogs, it still has to answer.
