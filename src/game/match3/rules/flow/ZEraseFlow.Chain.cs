@@ -63,7 +63,7 @@ public sealed partial class ZEraseFlow
     {
         // The board rests until the bonus time or a continue.
         if (_bonusMode == BonusMode.WAITING) return;
-        if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable && !isInBonusMode)) return;
+        if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable)) return;
 
         ZEraseGoal goal = _eraseRuntime.goal;
         if (goal.IsTargetFinished())

@@ -25,8 +25,7 @@ public static partial class ZStableUtil
 
         clean.Sort(static (a, b) => a.layer != b.layer ? a.layer.CompareTo(b.layer) : TopLeftFirst(a.coordinate, b.coordinate));
         jam.Sort(TopLeftFirst);
-        // Between two drop steps: one in the same tick would not see the last of them and end the chain.
-        uint delay = 1;
+        uint delay = 0;
         foreach (ZEraseElement e in clean)
         {
             flow.timeline.InsertElementClearSegment(flow, e, delay);
