@@ -85,23 +85,6 @@ public sealed class WaysOutTests
     }
 
     [Fact]
-    public void The_back_key_puts_an_armed_booster_back_before_it_pauses()
-    {
-        using var person = InLevel();
-        var mallet = ((ZEraseGameDialog)ZUIManager.Instance.GetTop()!).GetBoosterBtnById("in_one_erase")!;
-        person.Wait(2);
-        mallet.OnClick();
-        person.Wait(1);
-        Assert.True(mallet.boosterButtonPressed);
-        ZUIManager.Instance.OnBackKey();
-        person.WaitUntil(() => person.IsReady, 2);
-        Assert.False(mallet.boosterButtonPressed);
-        ZUIManager.Instance.OnBackKey();
-        person.WaitUntil(() => Person.Sees == "Game_Setting_Dialog", 2);
-        Assert.Empty(person.Game.Errors);
-    }
-
-    [Fact]
     public void Closing_the_window_late_in_a_level_counts_as_a_failure_and_costs_nothing_else()
     {
         using var data = new TempFolder();

@@ -88,9 +88,15 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         GetEventComp().Send(DebugUIInfo.Create(UIINFO_MODE.popDlg, name));
         var duration = dialog.OnPop(() =>
         {
-            // First: should anything below fail, the screen must not stay blocked.
-            if (--_closing == 0) transMaskLayer!.Active = false;
-            GetTop()?.OnBecomeTop(false);
+            try
+            {
+                GetTop()?.OnBecomeTop(false);
+            }
+            finally
+            {
+                // Should that fail, the screen must not stay blocked.
+                if (--_closing == 0) transMaskLayer!.Active = false;
+            }
             ResetOrder();
             callback?.Invoke();
             GetEventComp().Send(DialogPopFinish.Create(name));

@@ -129,13 +129,4 @@ public sealed partial class ZEraseGameDialog
         if (boosterId != "")
             FinishBooster(boosterId, true);
     }
-
-    /// <summary>The back key first puts an armed booster back, then it pauses the level.</summary>
-    public override void OnBackKey()
-    {
-        if (boosterId != "")
-            OnMask();
-        else
-            base.OnBackKey();
-    }
 }
