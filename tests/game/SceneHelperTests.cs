@@ -97,6 +97,21 @@ public sealed class SceneHelperTests : IDisposable
     }
 
     [Fact]
+    public void A_pool_hands_out_what_came_back_unless_it_was_destroyed_there()
+    {
+        var shelf = Object("shelf");
+        var pool = new ZSimpleObjectPool(shelf, Assets.Load<Template>("thing")!);
+        var first = pool.GetObject();
+        pool.ReturnObject(first);
+        Assert.Same(first, pool.GetObject());
+
+        pool.ReturnObject(first);
+        CommonUtils.RemoveAllChildren(shelf.Node);
+        _game.Host.Step();
+        Assert.True(pool.GetObject().ActiveInTree);
+    }
+
+    [Fact]
     public void An_image_shows_the_picture_asked_for_last()
     {
         _content.Write("Resources/other.svg", File.ReadAllText(Path.Combine(_content.Path, "Resources/dot.svg")));

@@ -15,7 +15,10 @@ public sealed class ZSimpleObjectPool(SceneObject parent, Template prefab)
     /// <summary>An active copy without a parent.</summary>
     public SceneObject GetObject()
     {
-        if (!inactiveInstances.TryPop(out var instance))
+        // Those that lay here when the scene below their parent was cleared are gone.
+        SceneObject? instance;
+        while (inactiveInstances.TryPop(out instance) && !instance.Exists()) { }
+        if (!instance.Exists())
         {
             instance = prefab.Copy();
             instance.Add<PooledObject>().pool = this;
