@@ -69,14 +69,14 @@ public sealed class TimerTests : IDisposable
     public void A_callback_without_an_interval_runs_once_a_frame()
     {
         int once = 0, each = 0;
-        ZTimerManager.Instance.ScheduleCallback(() => once++);
+        ZTimerManager.Instance.ScheduleCallback(() => throw new InvalidOperationException($"on purpose, {++once}"));
         ZTimerManager.Instance.ScheduleTimedCallback(0, () => ++each == 0);
         _game.Host.Step();
         _game.Host.Step();
         var before = each;
         _game.Host.Step();
         _game.Host.Step();
-        Assert.Equal((1, 2), (once, each - before));
+        Assert.Equal((1, 2, 1), (once, each - before, _game.Errors.Count));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class TimerTests : IDisposable
         timer.TimePause(true);
         _game.Host.Play(5);
         Assert.False(timer.OnUpdateTime(WaitType.HeartBeat));
-        timer.TimePause(false);
+        timer.SetStartTime(WaitType.SyncRate, 9);   // goes on with all of them
         _game.Host.Play(0.4f);
         Assert.False(timer.OnUpdateTime(WaitType.HeartBeat));
         _game.Host.Play(0.2f);

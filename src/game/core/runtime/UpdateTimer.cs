@@ -24,10 +24,10 @@ public sealed class UpdateTimer
 
     public bool IsPause => isPause;
 
-    /// <summary>Starts a stopwatch that is due after the given time, or after a random one.</summary>
+    /// <summary>Starts a stopwatch that is due after the given time, or after a random one. Ends a pause of all.</summary>
     public void SetStartTime(WaitType key, float waitTime, bool isRandom = false, float randomWaitMin = 0, float randomWaitMax = 0)
     {
-        isPause = false;
+        TimePause(false);
         startTimestamps[key] = Clock.Time;
         waitDurations[key] = isRandom ? SharedRandom.Range(randomWaitMin, randomWaitMax) : waitTime;
     }

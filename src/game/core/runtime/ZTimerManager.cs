@@ -19,7 +19,10 @@ public sealed class ZTimerManager : Singleton<ZTimerManager>
     public void ScheduleCallback(Action? action) =>
         ScheduleTimedCallback(0, () =>
         {
-            action?.Invoke();
+            // A timer goes on after an error; this one must not do it all again in each frame.
+            var once = action;
+            action = null;
+            once?.Invoke();
             return true;
         });
 }
