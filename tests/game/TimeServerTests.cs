@@ -44,7 +44,7 @@ public sealed class TimeServerTests
         game.Until(() => asked.IsSet);
         game.Host.Pause(true);
         answers.Set();
-        answered.Wait();
+        answered.Wait(TestContext.Current.CancellationToken);
         game.Host.Sleep(3600);
         game.Host.Pause(false);
         game.Until(() => ZNewTimeUtils.isTimeValid);
