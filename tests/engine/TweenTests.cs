@@ -117,6 +117,35 @@ public class TweenTests : IDisposable
         Assert.Equal(5, o.Node.LocalPosition.X, 3);
     }
 
+    [Theory]
+    [InlineData(false, "step")]
+    [InlineData(true, "step first inner second inner second inner second done")]
+    public void A_sequence_ended_from_within_one_of_its_parts_ends_as_a_whole(bool complete, string calls)
+    {
+        Sequence whole = null!;
+        bool ended = false;
+        Tween first = Tween.Run(0f, 1f, 0.1f, _ =>
+        {
+            if (ended) return;
+            ended = true;
+            seen.Add("step");
+            whole.Kill(complete);
+        }).OnDone(() => seen.Add("first"));
+        whole = new Sequence().Append(new Sequence().Append(first).Append(new Sequence().Call(() => seen.Add("inner")).Append(Part("second", 0.1f)).Looped(3)));
+        whole.OnDone(() => seen.Add("done"));
+        Steps(5);
+        Assert.Equal(calls, string.Join(' ', seen));
+    }
+
+    [Fact]
+    public void A_sequence_without_length_has_all_its_rounds()
+    {
+        float value = 0;
+        new Sequence().Call(() => seen.Add("call")).Append(Tween.Run(0f, 1f, 0, v => value = v)).Looped(3);
+        Steps(1);
+        Assert.Equal((3, 1), (seen.Count, value));
+    }
+
     [Fact]
     public void A_sequence_goes_on_with_what_its_last_call_adds()
     {

@@ -99,7 +99,11 @@ internal class Motion
         }
         Alive = false;
         killed = true;
+        KillInside();
     }
+
+    /// <summary>One of the parts may be at work just now.</summary>
+    private protected virtual void KillInside() { }
 
     /// <summary>Its turn in a frame.</summary>
     public void Advance(float delta)
@@ -152,15 +156,20 @@ internal class Motion
         }
     }
 
-    /// <summary>Back to the start, for another round of the sequence that it belongs to.</summary>
+    /// <summary>Back to the start, for another round of the sequence that it belongs to. <see cref="ShowStart"/> follows when
+    /// all of it is ready: what that calls may end everything.</summary>
     public void Rewind()
     {
         if (killed) return;
-        if (begun) Apply(0);
         time = 0;
         Alive = true;
         RewindInside();
     }
 
     private protected virtual void RewindInside() { }
+
+    public virtual void ShowStart()
+    {
+        if (begun && Alive) Apply(0);
+    }
 }

@@ -104,8 +104,9 @@ internal sealed class TimeLine : Motion
             if (lastRound || !Alive || local < (round + 1) * end - Clock.Tolerance) return;
             round++;
             RewindItems();
+            ShowStart();
             // An endless loop without length has one round a frame.
-            if (end <= Clock.Tolerance) return;
+            if (Loops < 0 && end <= Clock.Tolerance) return;
         }
     }
 
@@ -137,11 +138,21 @@ internal sealed class TimeLine : Motion
     private void RewindItems()
     {
         at = 0;
-        for (int i = items.Count - 1; i >= 0; i--)
+        for (int i = 0; i < items.Count; i++)
         {
-            if (items[i].Begun) items[i].Motion?.Rewind();
+            items[i].Motion?.Rewind();
             items[i] = items[i] with { Begun = false };
         }
+    }
+
+    public override void ShowStart()
+    {
+        for (int i = items.Count - 1; i >= 0 && Alive; i--) items[i].Motion?.ShowStart();
+    }
+
+    private protected override void KillInside()
+    {
+        foreach (Item item in items) item.Motion?.Kill(complete: false);
     }
 
     private protected override void RewindInside()
