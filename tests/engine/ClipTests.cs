@@ -3,8 +3,13 @@ namespace Orvane.Engine.Tests;
 public sealed class Called : Component
 {
     public List<int> Numbers { get; } = [];
+    public Action? Then { get; set; }
 
-    public void LinkEvent(int number) => Numbers.Add(number);
+    public void LinkEvent(int number)
+    {
+        Numbers.Add(number);
+        if (Numbers.Count < 100) Then?.Invoke();
+    }
 }
 
 [Collection("host")]
@@ -58,6 +63,16 @@ public class ClipTests : IDisposable
         Assert.Equal(5, Part.LocalPosition.X, 3);
         play.Host.Step(0.1f);
         Assert.Equal(7, Part.LocalPosition.X, 3);
+    }
+
+    [Fact]
+    public void A_clip_may_be_begun_anew_by_its_own_call()
+    {
+        var called = o.Get<Called>()!;
+        called.Then = () => player.Play("idle");
+        for (int i = 0; i < 4; i++) play.Host.Step(0.1f);
+        // Its first pose, half-way, and again.
+        Assert.Equal([1, 1], called.Numbers);
     }
 
     [Theory]

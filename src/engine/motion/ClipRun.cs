@@ -8,6 +8,8 @@ internal sealed class ClipRun(Component player)
     private double start;
     private bool shown;
     private int nextCall, round;
+    // What a clip calls or switches on may begin another, or the same anew.
+    private int begun;
 
     /// <summary>None when it has ended.</summary>
     public Clip? Clip { get; private set; }
@@ -21,6 +23,7 @@ internal sealed class ClipRun(Component player)
         start = Clock.Time;
         shown = false;
         nextCall = round = 0;
+        begun++;
         Bind(clip);
     }
 
@@ -29,10 +32,11 @@ internal sealed class ClipRun(Component player)
     /// <summary>A clip that has reached its end leaves its last pose, also when it is stopped before its turn.</summary>
     public void EndInOrder(bool withCalls = true)
     {
+        int present = begun;
         if (Clip is { } clip && IsOver)
         {
             Pose(clip, clip.Length);
-            if (withCalls) CallUpTo(clip, clip.Length);
+            if (withCalls) CallUpTo(clip, clip.Length, present);
         }
         Clip = null;
     }
@@ -43,12 +47,13 @@ internal sealed class ClipRun(Component player)
     public void Show()
     {
         if (Clip is not { } clip) return;
+        int present = begun;
         double time = Clock.Time - start;
         if (IsOver)
         {
             Pose(clip, clip.Length);
-            CallUpTo(clip, clip.Length);
-            if (Clip == clip && IsOver) Clip = null;
+            CallUpTo(clip, clip.Length, present);
+            if (begun == present) Clip = null;
             return;
         }
         if (!shown) time = 0;
@@ -60,19 +65,18 @@ internal sealed class ClipRun(Component player)
             if (now > round)
             {
                 round = now;
-                CallUpTo(clip, clip.Length);
+                CallUpTo(clip, clip.Length, present);
+                if (Clip == null || begun != present) return;
                 nextCall = 0;
-                if (Clip != clip) return;
             }
         }
         Pose(clip, (float)time);
-        CallUpTo(clip, (float)time);
+        CallUpTo(clip, (float)time, present);
     }
 
-    private void CallUpTo(Clip clip, float time)
+    private void CallUpTo(Clip clip, float time, int present)
     {
-        // A call may start another clip.
-        while (Clip == clip && nextCall < clip.Calls.Length && clip.Calls[nextCall].At <= time + Clock.Tolerance)
+        while (Clip != null && begun == present && nextCall < clip.Calls.Length && clip.Calls[nextCall].At <= time + Clock.Tolerance)
         {
             Clip.Call call = clip.Calls[nextCall++];
             if (!Operations.Call(player.Object, call.Name, call.Number)) Log.WarnOnce($"clip \"{clip.Name}\": \"{player.Object.Name}\" has no operation {call.Name}");
@@ -81,7 +85,8 @@ internal sealed class ClipRun(Component player)
 
     private void Pose(Clip clip, float time)
     {
-        for (int i = 0; i < clip.Tracks.Length; i++)
+        int present = begun;
+        for (int i = 0; i < clip.Tracks.Length && begun == present; i++)
         {
             if (nodes[i] is { } node) clip.Tracks[i].Apply(node, targets[i], time);
         }
