@@ -3,7 +3,7 @@ namespace ZMatch3;
 /// <summary>
 /// Keeps the views and effects that the board has no use for at the moment. What comes out is as good as new; what goes
 /// in starts another use, so that whoever still holds it can tell (see <see cref="ZPooledFx"/> and
-/// <see cref="ZEraseElementView.IsUse"/>).
+/// <see cref="ZEraseElementView.use"/>).
 /// </summary>
 public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
 {
