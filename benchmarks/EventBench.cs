@@ -15,7 +15,8 @@ internal static class EventBench
         using var host = new HeadlessHost(new HostOptions("", ".", folder.Path));
         var sum = 0L;
         var bus = ZGameEventComponent.Create(new SceneObject("bench"));
-        for (var i = 0; i < Listeners; i++) bus.Listen<EraseAddLevelScoreDisplay>(e => sum += e.score);
+        for (var i = 0; i < Listeners; i++)
+            bus.Listen<EraseAddLevelScoreDisplay>(e => sum += e.score);
 
         // The first rounds let the runtime compile the way; the best of the others knows no disturbance.
         var best = double.MaxValue;
@@ -24,12 +25,14 @@ internal static class EventBench
         {
             var before = GC.GetAllocatedBytesForCurrentThread();
             var start = Stopwatch.GetTimestamp();
-            for (var i = 0; i < Sends; i++) bus.Send(EraseAddLevelScoreDisplay.Create(i));
+            for (var i = 0; i < Sends; i++)
+                bus.Send(EraseAddLevelScoreDisplay.Create(i));
             var time = Stopwatch.GetElapsedTime(start).TotalNanoseconds / Sends;
             bytes = GC.GetAllocatedBytesForCurrentThread() - before;
             best = Math.Min(best, time);
         }
-        if (sum == 0) throw new InvalidOperationException("nobody has heard anything");
+        if (sum == 0)
+            throw new InvalidOperationException("nobody has heard anything");
 
         yield return new($"an event with {Listeners} listeners", best, 1000, "ns");
         yield return new("memory allocated by it", (double)bytes / Sends, 0, "B");

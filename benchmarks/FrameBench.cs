@@ -93,16 +93,20 @@ internal sealed class Meter : Component
         var passed = Stopwatch.GetElapsedTime(last, now).TotalMilliseconds;
         last = now;
         frame++;
-        if (frame == WarmUp) bytes = GC.GetTotalAllocatedBytes() - OwnBytes;
-        else if (frame > WarmUp && frame <= WarmUp + Frames) paced.Add(passed);
+        if (frame == WarmUp)
+            bytes = GC.GetTotalAllocatedBytes() - OwnBytes;
+        else if (frame > WarmUp && frame <= WarmUp + Frames)
+            paced.Add(passed);
         if (frame == WarmUp + Frames)
         {
             Bytes = (double)(GC.GetTotalAllocatedBytes() - OwnBytes - bytes) / Frames;
             ((DesktopHost)Host.Current).DrawsAll = true;
             Host.Current.Paced = false;
         }
-        else if (frame > WarmUp + Frames + 1) free.Add(passed);
-        if (free.Count == Frames) Host.Current.Quit();
+        else if (frame > WarmUp + Frames + 1)
+            free.Add(passed);
+        if (free.Count == Frames)
+            Host.Current.Quit();
     }
 
     private static double At(List<double> times, double share) => times.Order().ElementAt((int)((times.Count - 1) * share));

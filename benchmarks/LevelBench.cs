@@ -12,7 +12,8 @@ internal static class LevelBench
     public static IEnumerable<Row> Measure()
     {
         using var folder = new TrialFolder();
-        foreach (var row in (Row[])[.. Seen(folder.Path), Unseen(folder.Path)]) yield return row;
+        foreach (var row in (Row[])[.. Seen(folder.Path), Unseen(folder.Path)])
+            yield return row;
     }
 
     private static Row[] Seen(string folder)
@@ -39,9 +40,11 @@ internal static class LevelBench
     {
         using var host = new HeadlessHost(new HostOptions("Main", ContentFolder.Find(), folder));
         var player = BusyPlayer.Make();
-        while (player.Moves < BusyPlayer.WarmUpMoves) host.Step();
+        while (player.Moves < BusyPlayer.WarmUpMoves)
+            host.Step();
         var watch = Stopwatch.StartNew();
-        for (var i = 0; i < Frames; i++) host.Step();
+        for (var i = 0; i < Frames; i++)
+            host.Step();
         return new("the game's own work in a frame", watch.Elapsed.TotalMilliseconds / Frames, 4, "ms");
     }
 }
@@ -71,32 +74,39 @@ internal sealed class BusyPlayer : Component
 
     protected override void OnFrame()
     {
-        if (ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() == null) return;
+        if (ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() is null)
+            return;
         var level = ZEraseManager.Instance.eraseController;
         if (level?.eraseRuntime.mapDatas[0] != page)
         {
             Ask();
             return;
         }
-        if (level.appearAnimPlaying || level.eraseFlow is not { } flow) return;
+        if (level.appearAnimPlaying || level.eraseFlow is not { } flow)
+            return;
         LongestChain = Math.Max(LongestChain, flow.autoEraseRound);
-        if (!flow.isWaitingForInput || !level.canOperate || flow.timeline.AllSegmentCount() > 1) return;
-        if (FindMove(level) is not { } move) return;
+        if (!flow.isWaitingForInput || !level.canOperate || flow.timeline.AllSegmentCount() > 1)
+            return;
+        if (FindMove(level) is not { } move)
+            return;
         var done = move.cos.Count == 1 ? level.DoubleTap(move.cos[0]) : level.Swap(move.from, move.to);
-        if (done && ++Moves == WarmUpMoves) Begun?.Invoke();
+        if (done && ++Moves == WarmUpMoves)
+            Begun?.Invoke();
     }
 
     private HintMove? FindMove(ZEraseMapController level)
     {
         var before = GC.GetAllocatedBytesForCurrentThread();
         var move = level.eraseMap.GetHintMove(level.eraseRuntime);
-        if (Object.Get<Meter>() is { } meter) meter.OwnBytes += GC.GetAllocatedBytesForCurrentThread() - before;
+        if (Object.Get<Meter>() is { } meter)
+            meter.OwnBytes += GC.GetAllocatedBytesForCurrentThread() - before;
         return move;
     }
 
     private void Ask()
     {
-        if (Clock.Time < nextAsk) return;
+        if (Clock.Time < nextAsk)
+            return;
         nextAsk = Clock.Time + AskAgain;
         ZEraseRandom.Seed(1);
         ZEventManager.Instance.Send(EraseStartGame.Create(1, [page], new ZEraseMapExtraData(page, 1), null, ZGameMode.NORMAL, true));

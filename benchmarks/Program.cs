@@ -14,11 +14,13 @@ var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
 };
 const string Alone = "--alone";
 
-if (args is [Alone, var one]) return Measure(promises.Single(p => p.Name == one));
+if (args is [Alone, var one])
+    return Measure(promises.Single(p => p.Name == one));
 
 foreach (var name in args)
 {
-    if (promises.Any(p => p.Name == name)) continue;
+    if (promises.Any(p => p.Name == name))
+        continue;
     Console.Error.WriteLine($"{name} is not measured; there are: {string.Join(", ", promises.Select(p => p.Name))}");
     return 2;
 }
@@ -27,7 +29,8 @@ Console.WriteLine($"{"what",-52}{"measured",14}{"promised",14}");
 var state = 0;
 foreach (var (name, _) in promises)
 {
-    if (args.Length > 0 && !args.Contains(name)) continue;
+    if (args.Length > 0 && !args.Contains(name))
+        continue;
     using var process = Process.Start(Path.ChangeExtension(typeof(Row).Assembly.Location, OperatingSystem.IsWindows() ? ".exe" : null), [Alone, name]);
     process.WaitForExit();
     state = Math.Max(state, process.ExitCode);

@@ -13,13 +13,15 @@ internal sealed class Captures(Arguments arguments, string content)
         using var data = new TrialFolder(arguments.Data);
         try
         {
-            using var host = new HeadlessHost(new HostOptions(template == null ? Program.FirstSceneOf(arguments) : "", content, data.Path, arguments.Development, arguments.Language));
+            using var host = new HeadlessHost(new HostOptions(template is null ? Program.FirstSceneOf(arguments) : "", content, data.Path, arguments.Development, arguments.Language));
             Log.Written += Tell;
             ZGameRuntime.StartLevel = arguments.Level;
-            if (template != null) ZStage.Show(template);
-            host.Play(arguments.After ?? (template == null ? 14 : 1.5f));
+            if (template is not null)
+                ZStage.Show(template);
+            host.Play(arguments.After ?? (template is null ? 14 : 1.5f));
             using var picture = host.Draw(size.Width, size.Height);
-            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+            if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+                Directory.CreateDirectory(folder);
             File.WriteAllBytes(file, picture.ToPng());
             Console.WriteLine(file);
         }
@@ -35,7 +37,8 @@ internal sealed class Captures(Arguments arguments, string content)
         foreach (var place in (string[])["Dialogs", "Stage"])
         {
             var source = Path.Combine(content, "Resources", place);
-            if (!Directory.Exists(source)) continue;
+            if (!Directory.Exists(source))
+                continue;
             foreach (var file in Directory.GetFiles(source, "*.xml").Order(StringComparer.Ordinal))
             {
                 var name = Path.GetFileNameWithoutExtension(file);
@@ -47,6 +50,7 @@ internal sealed class Captures(Arguments arguments, string content)
 
     private static void Tell(string text, string stack, LogKind kind)
     {
-        if (kind != LogKind.Info) Console.Error.WriteLine($"{kind}: {text}");
+        if (kind != LogKind.Info)
+            Console.Error.WriteLine($"{kind}: {text}");
     }
 }

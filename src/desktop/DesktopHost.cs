@@ -30,14 +30,17 @@ public sealed unsafe class DesktopHost : Host
             // A click that gives the window the focus is a click on the game as well.
             SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
             // Without a session there is no Wayland to ask, and asking prints a complaint.
-            if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR"))) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
-            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
+            if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+                throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             // Layers with masks and soft clips need a stencil.
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             var (width, height) = FirstSize();
             window = SDL_CreateWindow("Orvane", width, height,
                 SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-            if (window == null) throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
+            if (window is null)
+                throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
             picture = new GlSurface(window);
             Painter.Album = picture.NewAlbum();
@@ -58,7 +61,8 @@ public sealed unsafe class DesktopHost : Host
         get => fullScreen;
         set
         {
-            if (fullScreen == value) return;
+            if (fullScreen == value)
+                return;
             fullScreen = value;
             SDL_SetWindowFullscreen(window, value);
         }
@@ -78,7 +82,8 @@ public sealed unsafe class DesktopHost : Host
         while (true)
         {
             ReadEvents();
-            if (Quitting) return;
+            if (Quitting)
+                return;
             if (IsPaused)
             {
                 // The time passes, and counts for the first frame afterwards.
@@ -93,8 +98,10 @@ public sealed unsafe class DesktopHost : Host
             var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
             Frame(passed);
-            if (Paced) WaitForNextFrame();
-            else Thread.Yield();
+            if (Paced)
+                WaitForNextFrame();
+            else
+                Thread.Yield();
         }
     }
 
@@ -111,21 +118,26 @@ public sealed unsafe class DesktopHost : Host
     internal override void OpenOutside(string pathOrAddress)
     {
         var address = File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress) ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
-        if (!SDL_OpenURL(address)) Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
+        if (!SDL_OpenURL(address))
+            Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
     }
 
     internal override void Print(string text, string stack, LogKind kind)
     {
-        if (!Development && kind == LogKind.Info) return;
+        if (!Development && kind == LogKind.Info)
+            return;
         Console.Error.WriteLine(stack.Length > 0 ? $"{kind}: {text}\n{stack}" : $"{kind}: {text}");
     }
 
     internal override void Present()
     {
-        if (!Paced && !DrawsAll && !CaptureWanted && Stopwatch.GetElapsedTime(shown).TotalSeconds < 1.0 / 30) return;
-        if (!picture.Prepare()) return;
+        if (!Paced && !DrawsAll && !CaptureWanted && Stopwatch.GetElapsedTime(shown).TotalSeconds < 1.0 / 30)
+            return;
+        if (!picture.Prepare())
+            return;
         Painter.Draw(picture.Surface.Canvas, picture.Width, picture.Height);
-        if (CaptureWanted) DeliverCaptures(picture.Take);
+        if (CaptureWanted)
+            DeliverCaptures(picture.Take);
         picture.Synchronised = Paced;
         picture.Show();
         Painter.Album?.Fill();
@@ -137,7 +149,8 @@ public sealed unsafe class DesktopHost : Host
         speaker?.Dispose();
         Painter.Album?.Dispose();
         picture?.Dispose();
-        if (window != null) SDL_DestroyWindow(window);
+        if (window is not null)
+            SDL_DestroyWindow(window);
         SDL_Quit();
         signals?.Dispose();
     }
@@ -145,7 +158,8 @@ public sealed unsafe class DesktopHost : Host
     private static (int, int) FirstSize()
     {
         SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free)) return (1280, 720);
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            return (1280, 720);
         // Two thirds of a large display; what fits on a small one.
         var width = Math.Min(Math.Max(1280, free.w * 2 / 3), Math.Min(free.w, free.h * 16 / 9));
         return (width, width * 9 / 16);
@@ -159,11 +173,13 @@ public sealed unsafe class DesktopHost : Host
 
     private void ShowIcon()
     {
-        if (icon is not { IsCompletedSuccessfully: true }) return;
+        if (icon is not { IsCompletedSuccessfully: true })
+            return;
         using var texture = icon.Result;
         icon = null;
         using var pixels = texture?.Picture?.PeekPixels();
-        if (pixels == null) return;
+        if (pixels is null)
+            return;
         var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
@@ -173,7 +189,7 @@ public sealed unsafe class DesktopHost : Host
     private float DisplayDensity()
     {
         var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
-        return mode == null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
+        return mode is null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
     }
 
     private void ReadEvents()
@@ -228,17 +244,21 @@ public sealed unsafe class DesktopHost : Host
     {
         if (e.key == SDL_Keycode.SDLK_F11)
         {
-            if (!e.repeat) FullScreen = !FullScreen;
+            if (!e.repeat)
+                FullScreen = !FullScreen;
         }
         else if (e.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
         {
-            if (!e.repeat) Pointer.Press(Key.F1 + (int)(e.key - SDL_Keycode.SDLK_F1));
+            if (!e.repeat)
+                Pointer.Press(Key.F1 + (int)(e.key - SDL_Keycode.SDLK_F1));
         }
         else if (e.key == SDL_Keycode.SDLK_ESCAPE)
         {
-            if (!e.repeat) Pointer.Press(Key.Escape);
+            if (!e.repeat)
+                Pointer.Press(Key.Escape);
         }
-        else if (Pointer.Focus != null) Edit(e);
+        else if (Pointer.Focus is not null)
+            Edit(e);
     }
 
     private void Edit(SDL_KeyboardEvent e)
@@ -283,17 +303,21 @@ public sealed unsafe class DesktopHost : Host
 
     private void KeepDisplayOn()
     {
-        if (awake == !KeepAwake) return;
+        if (awake == !KeepAwake)
+            return;
         awake = !KeepAwake;
-        if (KeepAwake) SDL_DisableScreenSaver();
-        else SDL_EnableScreenSaver();
+        if (KeepAwake)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
     }
 
     // Text input is on only while a field is being edited: an input method would take the keys otherwise. It shows its
     // suggestions beside the field.
     private void FollowTextField()
     {
-        if (typing == (Pointer.Focus != null)) return;
+        if (typing == (Pointer.Focus is not null))
+            return;
         typing = !typing;
         if (typing && Pointer.Focus!.Node is RectNode field)
         {
@@ -303,8 +327,10 @@ public sealed unsafe class DesktopHost : Host
             var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(right - left), h = (int)(bottom - top) };
             SDL_SetTextInputArea(window, &area, 0);
         }
-        if (typing) SDL_StartTextInput(window);
-        else SDL_StopTextInput(window);
+        if (typing)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
     }
 
     // A display's own rhythm serves where it fits; a virtual screen has none.
@@ -314,7 +340,9 @@ public sealed unsafe class DesktopHost : Host
         due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
         // Sleeping is coarse: the last moments pass awake.
         var left = (due - now) * 1000 / Stopwatch.Frequency;
-        if (left > 1) Thread.Sleep((int)left - 1);
-        while (Stopwatch.GetTimestamp() < due) Thread.SpinWait(50);
+        if (left > 1)
+            Thread.Sleep((int)left - 1);
+        while (Stopwatch.GetTimestamp() < due)
+            Thread.SpinWait(50);
     }
 }

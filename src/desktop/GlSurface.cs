@@ -29,7 +29,8 @@ internal sealed unsafe class GlSurface : IDisposable
     {
         this.window = window;
         gl = SDL_GL_CreateContext(window);
-        if (gl == null) throw new InvalidOperationException($"OpenGL is needed: {SDL_GetError()}");
+        if (gl is null)
+            throw new InvalidOperationException($"OpenGL is needed: {SDL_GetError()}");
         using var api = GRGlInterface.Create();
         context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old");
         context.SetResourceCacheLimit(CacheBytes);
@@ -47,7 +48,8 @@ internal sealed unsafe class GlSurface : IDisposable
         set
         {
             var wanted = value ? 1 : 0;
-            if (swapInterval == wanted) return;
+            if (swapInterval == wanted)
+                return;
             swapInterval = wanted;
             SDL_GL_SetSwapInterval(wanted);
         }
@@ -60,13 +62,15 @@ internal sealed unsafe class GlSurface : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
-        if (width <= 0 || height <= 0) return false;
-        if (surface != null && width == Width && height == Height) return true;
+        if (width <= 0 || height <= 0)
+            return false;
+        if (surface is not null && width == Width && height == Height)
+            return true;
         Free();
         (Width, Height) = (width, height);
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        return surface != null;
+        return surface is not null;
     }
 
     public void Show()

@@ -10,13 +10,20 @@ internal static class Program
         try
         {
             var arguments = Arguments.Read(words);
-            if (arguments.HelpWanted) Console.WriteLine(Arguments.Help);
-            else if (arguments.Check) return ContentCheck.Run(ContentFolder.Find()).Write(Console.Out) ? 0 : 1;
-            else if (arguments.Bot is { } level) return PlayLevels(level, arguments) ? 0 : 1;
-            else if (arguments.Rules is { } tests) return RunRuleTests(tests) ? 0 : 1;
-            else if (arguments.CaptureAll is { } folder) new Captures(arguments, ContentFolder.Find()).TakeAll(folder);
-            else if (arguments.Capture is { } file) new Captures(arguments, ContentFolder.Find()).Take(arguments.Stage, file);
-            else Play(arguments);
+            if (arguments.HelpWanted)
+                Console.WriteLine(Arguments.Help);
+            else if (arguments.Check)
+                return ContentCheck.Run(ContentFolder.Find()).Write(Console.Out) ? 0 : 1;
+            else if (arguments.Bot is { } level)
+                return PlayLevels(level, arguments) ? 0 : 1;
+            else if (arguments.Rules is { } tests)
+                return RunRuleTests(tests) ? 0 : 1;
+            else if (arguments.CaptureAll is { } folder)
+                new Captures(arguments, ContentFolder.Find()).TakeAll(folder);
+            else if (arguments.Capture is { } file)
+                new Captures(arguments, ContentFolder.Find()).Take(arguments.Stage, file);
+            else
+                Play(arguments);
             return 0;
         }
         catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException or InvalidOperationException)
@@ -38,17 +45,19 @@ internal static class Program
     private static void Play(Arguments arguments)
     {
         // Who looks at a template may be playing meanwhile.
-        using var trial = arguments.Stage != null ? new TrialFolder(arguments.Data) : null;
+        using var trial = arguments.Stage is not null ? new TrialFolder(arguments.Data) : null;
         using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), trial?.Path ?? arguments.Data ?? PlayersFolder,
             arguments.Development, arguments.Language));
-        if (arguments.Size is { } size) host.SetWindow(size.Width, size.Height);
+        if (arguments.Size is { } size)
+            host.SetWindow(size.Width, size.Height);
         ZGameRuntime.StartLevel = arguments.Level;
-        if (arguments.Stage is { } template) ZStage.Show(template);
+        if (arguments.Stage is { } template)
+            ZStage.Show(template);
         host.Loop();
     }
 
     /// <summary>One template stands alone; a level that was asked for needs no splash.</summary>
-    public static string FirstSceneOf(Arguments arguments) => arguments.Stage != null ? "" : arguments.Level > 0 ? "Main" : "Splash";
+    public static string FirstSceneOf(Arguments arguments) => arguments.Stage is not null ? "" : arguments.Level > 0 ? "Main" : "Splash";
 
     private static string PlayersFolder =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Orvane");

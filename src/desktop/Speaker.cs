@@ -21,7 +21,8 @@ internal sealed unsafe class Speaker : IDisposable
         {
             // ALSA prints its own complaints where there is no card to open.
             var drivers = Directory.Exists("/dev/snd") ? "pipewire,pulseaudio,alsa,dummy" : "pipewire,pulseaudio,dummy";
-            if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER"))) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, drivers);
+            if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER")))
+                SDL_SetHint(SDL_HINT_AUDIO_DRIVER, drivers);
         }
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
@@ -31,7 +32,7 @@ internal sealed unsafe class Speaker : IDisposable
         playing = mixer;
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, 0);
-        if (stream == null)
+        if (stream is null)
         {
             Log.Info($"no sound: {SDL_GetError()}");
             return;
@@ -42,7 +43,8 @@ internal sealed unsafe class Speaker : IDisposable
 
     public void Dispose()
     {
-        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (stream is not null)
+            SDL_DestroyAudioStream(stream);
         stream = null;
         mixer.HasDevice = false;
         playing = null;
@@ -57,7 +59,8 @@ internal sealed unsafe class Speaker : IDisposable
             var samples = Math.Min(buffer.Length, (bytes + sizeof(float) - 1) / sizeof(float));
             samples += samples % 2;
             mixer.Fill(buffer.AsSpan(0, samples));
-            fixed (float* data = buffer) SDL_PutAudioStreamData(stream, (nint)data, samples * sizeof(float));
+            fixed (float* data = buffer)
+                SDL_PutAudioStreamData(stream, (nint)data, samples * sizeof(float));
             bytes -= samples * sizeof(float);
         }
     }

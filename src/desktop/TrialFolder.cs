@@ -7,6 +7,7 @@ internal sealed class TrialFolder(string? named = null) : IDisposable
 
     public void Dispose()
     {
-        if (named == null) Directory.Delete(Path, recursive: true);
+        if (named is null)
+            Directory.Delete(Path, recursive: true);
     }
 }

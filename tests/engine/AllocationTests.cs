@@ -10,14 +10,16 @@ public class AllocationTests
         protected override void OnFrame()
         {
             Node.LocalPosition += new Vector3(speed, 0, 0);
-            if (MathF.Abs(Node.Position.X) > 100) speed = -speed;
+            if (MathF.Abs(Node.Position.X) > 100)
+                speed = -speed;
         }
 
         protected override void OnFixedStep() => Node.LocalAngle += 1;
 
         public IEnumerator<Wait> Blink()
         {
-            while (true) yield return Wait.Frame;
+            while (true)
+                yield return Wait.Frame;
         }
 
         public IEnumerator<Wait> Pulse()
@@ -25,7 +27,8 @@ public class AllocationTests
             while (true)
             {
                 new Sequence().Append(Node.ScaleTo(new Vector3(2), 0.05f)).Append(Node.ScaleTo(Vector3.One, 0.05f)).On(Node);
-                for (int i = 0; i < 10; i++) yield return Wait.Frame;
+                for (int i = 0; i < 10; i++)
+                    yield return Wait.Frame;
             }
         }
     }
@@ -41,9 +44,12 @@ public class AllocationTests
             for (int j = 0; j < 20; j++)
             {
                 var mover = new SceneObject("mover", group).Add<Mover>();
-                if (j == 0) mover.StartRoutine(mover.Blink());
-                if (j == 1) new Sequence().Append(mover.Node.ScaleTo(new Vector3(2), 0.3f)).Append(mover.Node.ScaleTo(Vector3.One, 0.3f)).Looped(-1);
-                if (j == 2) mover.StartRoutine(mover.Pulse());
+                if (j == 0)
+                    mover.StartRoutine(mover.Blink());
+                if (j == 1)
+                    new Sequence().Append(mover.Node.ScaleTo(new Vector3(2), 0.3f)).Append(mover.Node.ScaleTo(Vector3.One, 0.3f)).Looped(-1);
+                if (j == 2)
+                    mover.StartRoutine(mover.Pulse());
             }
         }
         play.Step(60);

@@ -8,7 +8,8 @@ public sealed class Called : Component
     public void LinkEvent(int number)
     {
         Numbers.Add(number);
-        if (Numbers.Count < 100) Then?.Invoke();
+        if (Numbers.Count < 100)
+            Then?.Invoke();
     }
 }
 
@@ -52,7 +53,8 @@ public class ClipTests : IDisposable
     [Fact]
     public void The_first_clip_plays_on_activation_and_repeats_its_calls()
     {
-        for (int i = 0; i < 4; i++) play.Host.Step(0.1f);
+        for (int i = 0; i < 4; i++)
+            play.Host.Step(0.1f);
         Assert.True(player.IsPlaying);
         Assert.Equal([1, 1], o.Get<Called>()!.Numbers);
         o.Active = false;
@@ -70,7 +72,8 @@ public class ClipTests : IDisposable
     {
         var called = o.Get<Called>()!;
         called.Then = () => player.Play("idle");
-        for (int i = 0; i < 4; i++) play.Host.Step(0.1f);
+        for (int i = 0; i < 4; i++)
+            play.Host.Step(0.1f);
         // Its first pose, half-way, and again.
         Assert.Equal([1, 1], called.Numbers);
     }
@@ -85,9 +88,12 @@ public class ClipTests : IDisposable
         IEnumerator<Wait> After()
         {
             yield return Wait.Seconds(player.Play("out"));
-            if (then == "stop") player.Stop();
-            else if (then == "off") o.Active = false;
-            else player.Play("Out");
+            if (then == "stop")
+                player.Stop();
+            else if (then == "off")
+                o.Active = false;
+            else
+                player.Play("Out");
         }
         new SceneObject("other").Add<Called>().StartRoutine(After());
         for (int i = 0; i < 30; i++)
@@ -114,7 +120,8 @@ public class ClipTests : IDisposable
         animator.Enabled = true;
         play.Host.Step(0.1f);
         Assert.Equal(6, Part.LocalPosition.X, 3);
-        for (int i = 0; i < 6; i++) play.Host.Step(0.1f);
+        for (int i = 0; i < 6; i++)
+            play.Host.Step(0.1f);
         Assert.Equal(10, Part.LocalPosition.X, 3);
         Part.LocalPosition = default;
         animator.Enabled = false;

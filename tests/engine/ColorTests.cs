@@ -7,7 +7,7 @@ public class ColorTests
     [InlineData("#FF008000", 1, 0, 0.502f, 0)]
     public void A_colour_is_opaque_unless_told_otherwise(string text, float r, float g, float b, float a)
     {
-        Assert.True(Color.TryParse(text, out Color color));
+        Assert.True(Color.TryParse(text, out var color));
         Assert.Equal(new Vector4(r, g, b, a), new Vector4(color.R, color.G, color.B, color.A), (x, y) => Vector4.Distance(x, y) < 0.001f);
     }
 

@@ -158,7 +158,8 @@ public sealed class ControlTests : IDisposable
     {
         var grid = stage.Rect("grid", 400, 200).Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Columns, grid.Align) = (new(100, 50), new(10, 0), 2, align);
-        for (var i = 0; i < 3; i++) stage.Rect("cell", 10, 10, grid.Object);
+        for (var i = 0; i < 3; i++)
+            stage.Rect("cell", 10, 10, grid.Object);
         stage.Rect("off", 10, 10, grid.Object).Active = false;
         grid.Rebuild();
         Assert.Equal(places, Places(grid.Object, 3));

@@ -49,9 +49,9 @@ public class CopyTests : IDisposable
         inner.Node.LocalPosition = new Vector3(1, 2, 3);
         Recorder.Take();
 
-        SceneObject copy = board.Copy();
-        Board c = copy.Get<Board>()!;
-        SceneObject copiedInner = copy.Node.Find("inner")!.Object;
+        var copy = board.Copy();
+        var c = copy.Get<Board>()!;
+        var copiedInner = copy.Node.Find("inner")!.Object;
         Assert.Equal(("now", 0, 2.5f, false), (c.Title, c.Counter, c._speed, c.Enabled));
         Assert.Same(copiedInner.Get<Recorder>(), c.Other);
         Assert.Equal([copiedInner.Node, stranger.Node], c.Rows);
@@ -67,9 +67,9 @@ public class CopyTests : IDisposable
     public void Handlers_of_the_template_go_to_the_copy_and_those_of_code_stay_behind()
     {
         play.With("Board.xml", """<Object name="board"><Board done="OnDone(7); OnDone"/></Object>""");
-        Board first = Assets.Load<Template>("Board")!.Copy().Get<Board>()!;
+        var first = Assets.Load<Template>("Board")!.Copy().Get<Board>()!;
         first.Done!.Add(() => first.Called.Add(99));
-        Board second = first.Object.Copy().Get<Board>()!;
+        var second = first.Object.Copy().Get<Board>()!;
         second.Done!.Invoke();
         Assert.Equal([7, 0], second.Called);
         Assert.Empty(first.Called);
@@ -82,12 +82,13 @@ public class CopyTests : IDisposable
     [Fact]
     public void Every_component_of_the_engine_can_be_copied()
     {
-        foreach (Type type in typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract))
+        foreach (var type in typeof(Component).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract))
         {
             var o = new SceneObject(type.Name, null, rect: true);
-            Component original = o.Add(type);
-            SceneObject copy = o.Copy();
-            foreach (Member member in Members.Of(type).Where(m => m is { Kind: MemberKind.Plain, CanCopy: true })) Assert.Equal(member.Get(original), member.Get(copy.Get<Component>()!));
+            var original = o.Add(type);
+            var copy = o.Copy();
+            foreach (var member in Members.Of(type).Where(m => m is { Kind: MemberKind.Plain, CanCopy: true }))
+                Assert.Equal(member.Get(original), member.Get(copy.Get<Component>()!));
         }
         play.Step();
         Assert.Empty(play.Errors);

@@ -59,7 +59,8 @@ public class FrameTests : IDisposable
     public void Fixed_steps_keep_pace_with_the_time()
     {
         var all = new SceneObject("o").Add<Everything>();
-        for (int i = 0; i < 60; i++) play.Host.Step(1f / 60);
+        for (int i = 0; i < 60; i++)
+            play.Host.Step(1f / 60);
         Assert.Equal(50, all.Order.Count(c => c == "fixed"));
     }
 
@@ -83,7 +84,8 @@ public class FrameTests : IDisposable
         SceneObject? made = null;
         new SceneObject("maker").Add<FrameAction>().Action = () =>
         {
-            if (made != null) return;
+            if (made is not null)
+                return;
             made = new SceneObject("made");
             made.Add<Everything>();
             Assert.Empty(made.Get<Everything>()!.Order);

@@ -44,7 +44,7 @@ public class LifeTests : IDisposable
     [Fact]
     public void A_tree_is_created_before_any_of_it_is_enabled()
     {
-        (SceneObject parent, _) = Family();
+        (var parent, _) = Family();
         Assert.Equal("", Recorder.Take());
         parent.Active = true;
         Assert.Equal("a.create b.create a.enable b.enable", Recorder.Take());
@@ -55,8 +55,12 @@ public class LifeTests : IDisposable
     [Fact]
     public void What_an_earlier_hook_switches_off_waits_for_its_activation()
     {
-        (SceneObject parent, SceneObject child) = Family();
-        parent.Get<Recorder>()!.Then = hook => { if (hook == "create") child.Active = false; };
+        (var parent, var child) = Family();
+        parent.Get<Recorder>()!.Then = hook =>
+        {
+            if (hook == "create")
+                child.Active = false;
+        };
         parent.Active = true;
         Assert.Equal("a.create a.enable", Recorder.Take());
         child.Active = true;
@@ -79,7 +83,7 @@ public class LifeTests : IDisposable
     [Fact]
     public void What_was_never_active_is_still_told_of_its_end()
     {
-        (SceneObject parent, _) = Family();
+        (var parent, _) = Family();
         parent.Destroy();
         play.Step();
         Assert.Equal("b.destroy a.destroy", Recorder.Take());
@@ -110,7 +114,11 @@ public class LifeTests : IDisposable
     {
         var o = new SceneObject("o");
         var recorder = o.Add<BusyRecorder>();
-        recorder.Then = hook => { if (hook == "frame") o.DestroyNow(); };
+        recorder.Then = hook =>
+        {
+            if (hook == "frame")
+                o.DestroyNow();
+        };
         play.Host.Step(0.001f);
         Assert.Equal("o.create o.enable o.start o.frame o.disable o.destroy", Recorder.Take());
         play.Step();
@@ -121,10 +129,14 @@ public class LifeTests : IDisposable
     [Fact]
     public void Everything_removed_together_exists_until_the_last_farewell()
     {
-        (SceneObject parent, SceneObject child) = Family();
+        (var parent, var child) = Family();
         parent.Active = true;
         bool? childThere = null;
-        parent.Get<Recorder>()!.Then = hook => { if (hook == "destroy") childThere = child.Get<Recorder>().Exists(); };
+        parent.Get<Recorder>()!.Then = hook =>
+        {
+            if (hook == "destroy")
+                childThere = child.Get<Recorder>().Exists();
+        };
         parent.Destroy();
         play.Step();
         Assert.True(childThere);
@@ -136,9 +148,17 @@ public class LifeTests : IDisposable
     {
         var parent = new SceneObject("parent");
         SceneObject one = new("one", parent), two = new("two", parent);
-        one.Add<Recorder>().Then = hook => { if (hook == "disable") two.DestroyNow(); };
+        one.Add<Recorder>().Then = hook =>
+        {
+            if (hook == "disable")
+                two.DestroyNow();
+        };
         bool? thereAtTheEnd = null;
-        two.Add<Recorder>().Then = hook => { if (hook == "destroy") thereAtTheEnd = two.Exists(); };
+        two.Add<Recorder>().Then = hook =>
+        {
+            if (hook == "destroy")
+                thereAtTheEnd = two.Exists();
+        };
         Recorder.Take();
         parent.DestroyNow();
         Assert.Equal("one.disable two.disable two.destroy one.destroy", Recorder.Take());
@@ -171,7 +191,8 @@ public class LifeTests : IDisposable
 
     private static IEnumerator<Wait> Forever()
     {
-        while (true) yield return Wait.Frame;
+        while (true)
+            yield return Wait.Frame;
     }
 
     [Fact]
@@ -192,7 +213,11 @@ public class LifeTests : IDisposable
     public void An_exception_ends_one_call_alone()
     {
         var o = new SceneObject("o");
-        o.Add<BusyRecorder>().Then = hook => { if (hook == "frame") throw new InvalidOperationException("broken"); };
+        o.Add<BusyRecorder>().Then = hook =>
+        {
+            if (hook == "frame")
+                throw new InvalidOperationException("broken");
+        };
         play.Host.Step(0.001f);
         Assert.Equal("o.create o.enable o.start o.frame o.late", Recorder.Take());
         Assert.Equal(["InvalidOperationException: broken"], play.Errors);
@@ -204,7 +229,11 @@ public class LifeTests : IDisposable
         var o = new SceneObject("o");
         o.Add<BusyRecorder>();
         play.Host.Step(0.001f);
-        o.Get<Recorder>()!.Then = hook => { if (hook == "destroy") new SceneObject("late").Add<Recorder>(); };
+        o.Get<Recorder>()!.Then = hook =>
+        {
+            if (hook == "destroy")
+                new SceneObject("late").Add<Recorder>();
+        };
         Recorder.Take();
         play.Host.Pause(true);
         play.Step(3);

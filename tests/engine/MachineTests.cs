@@ -61,7 +61,7 @@ public class MachineTests : IDisposable
     public void A_signal_to_end_lets_the_game_close_by_itself(string signal)
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "there is no such signal to send");
-        HeadlessHost host = play.Start();
+        var host = play.Start();
         using var signals = new EndingSignals(host);
         Process.Start("kill", [$"-{signal}", $"{Environment.ProcessId}"]).WaitForExit();
         Assert.True(SpinWait.SpinUntil(() => host.Quitting, 10_000));
@@ -129,9 +129,9 @@ public class MachineTests : IDisposable
     [Fact]
     public void Clocks_go_by_steps_alone_and_sleep_counts_for_the_machine()
     {
-        HeadlessHost host = play.Start();
+        var host = play.Start();
         long uptime = Machine.Uptime;
-        DateTime now = Machine.UtcNow;
+        var now = Machine.UtcNow;
         host.Play(0.5f);
         host.Sleep(60);
         Assert.Equal(uptime + 60_500, Machine.Uptime, 1.0);
@@ -171,8 +171,8 @@ public class MachineTests : IDisposable
     public void A_background_load_is_done_in_a_later_frame()
     {
         play.With("T.xml", "<Object><Board title='x'/></Object>").Start();
-        LoadRequest<Template> load = Assets.LoadAsync<Template>("T");
-        LoadRequest<Template> missing = Assets.LoadAsync<Template>("U");
+        var load = Assets.LoadAsync<Template>("T");
+        var missing = Assets.LoadAsync<Template>("U");
         Assert.False(load.Done);
         play.Step();
         Assert.True(load.Done && missing.Done);
@@ -192,7 +192,7 @@ public class MachineTests : IDisposable
     {
         play.With("UI/sprites.json", """{ "*": { "density": 50 }, "panel": { "border": [1, 2, 3, 4], "pivot": [0, 1] } }""")
             .With("Broken/sprites.json", "{\n\"*\": { \"density\": }}").Start();
-        PictureTable pictures = play.Host.Assets.Pictures;
+        var pictures = play.Host.Assets.Pictures;
         Assert.Equal(new PictureSettings(50, new Vector2(0, 1), new Vector4(1, 2, 3, 4)), pictures.Of("UI/panel"));
         Assert.Equal(new PictureSettings(50, new Vector2(0.5f, 0.5f), default), pictures.Of("UI/other"));
         Assert.Equal(100, pictures.Of("Icon/Common/coin").Density);

@@ -173,7 +173,8 @@ public sealed class PictureTests : IDisposable
         using var album = new Album();
         stage.Host.Painter.Album = album;
         stage.Host.Draw(640, 360);
-        for (var i = 0; i < 20; i++) album.Fill();
+        for (var i = 0; i < 20; i++)
+            album.Fill();
         Assert.NotNull(texture.Place);
         Assert.Equal(own, stage.Host.Draw(640, 360).ToPng());
         stage.Host.Painter.Album = null;

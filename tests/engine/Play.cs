@@ -45,13 +45,16 @@ public sealed class Play : IDisposable
 
     public void Step(int frames = 1)
     {
-        for (int i = 0; i < frames; i++) Host.Step();
+        for (int i = 0; i < frames; i++)
+            Host.Step();
     }
 
     private void Note(string text, string stack, LogKind kind)
     {
-        if (kind >= LogKind.Error) Errors.Add(text);
-        else if (kind == LogKind.Warning) Warnings.Add(text);
+        if (kind >= LogKind.Error)
+            Errors.Add(text);
+        else if (kind == LogKind.Warning)
+            Warnings.Add(text);
     }
 
     public void Dispose()

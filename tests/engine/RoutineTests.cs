@@ -23,7 +23,7 @@ public class RoutineTests : IDisposable
         try
         {
             seen.Add("begin");
-            foreach (Wait wait in waits)
+            foreach (var wait in waits)
             {
                 yield return wait;
                 seen.Add("on");
@@ -50,7 +50,7 @@ public class RoutineTests : IDisposable
     [MemberData(nameof(Ends), DisableDiscoveryEnumeration = true)]
     public void A_routine_ends_with_its_owner_and_cleans_up(string how, Action<RoutineTests> end)
     {
-        Routine routine = owner.StartRoutine(Steps(Wait.For(Steps(Wait.Frame, Wait.Frame, Wait.Frame))));
+        var routine = owner.StartRoutine(Steps(Wait.For(Steps(Wait.Frame, Wait.Frame, Wait.Frame))));
         Assert.True(routine.Running, how);
         end(this);
         Assert.False(routine.Running);
@@ -60,7 +60,7 @@ public class RoutineTests : IDisposable
     [Fact]
     public void Disabling_ends_nothing_and_switching_on_resumes_nothing()
     {
-        Routine routine = owner.StartRoutine(Steps(Wait.Frame, Wait.Frame));
+        var routine = owner.StartRoutine(Steps(Wait.Frame, Wait.Frame));
         owner.Enabled = false;
         play.Step();
         Assert.Equal(["begin", "on"], seen);

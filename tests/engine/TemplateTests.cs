@@ -23,14 +23,14 @@ public class TemplateTests : IDisposable
             </Object>
             """).Start();
         Recorder.Take();
-        Board original = Assets.Load<Board>("Boards/Big")!;
+        var original = Assets.Load<Board>("Boards/Big")!;
         Assert.Equal("Hello", original.Title);
         Assert.Equal(["Boards/Big.xml:2: nothing at \"..\""], play.Errors);
         Assert.Equal("", Recorder.Take());
 
         var parent = new SceneObject("parent");
-        SceneObject big = Assets.Load<Template>("Boards/Big")!.Copy(parent);
-        Board b = big.Get<Board>()!;
+        var big = Assets.Load<Template>("Boards/Big")!.Copy(parent);
+        var b = big.Get<Board>()!;
         Assert.Equal((1.5f, new Vector2(3, 4), "!"), (b._speed, b.Points[1], b.Other!.Mark));
         Assert.Equal("a b big", string.Join(' ', b.Rows.Select(n => n.Object.Name)));
         Assert.Equal([("b", 5), ("row", 0)], b.Cells.Select(c => (c.Place!.Object.Name, c.Number)));
@@ -56,8 +56,8 @@ public class TemplateTests : IDisposable
               </Object>
             </Object>
             """).Start();
-        SceneObject mine = Assets.Load<Template>("Child")!.Copy().Node.Find("mine")!.Object;
-        Board b = mine.Get<Board>()!;
+        var mine = Assets.Load<Template>("Child")!.Copy().Node.Find("mine")!.Object;
+        var b = mine.Get<Board>()!;
         Assert.Equal(("child", 2f), (b.Title, b._speed));
         Assert.Equal([9], b.Cells.Select(c => c.Number));
         Assert.Equal(["text", "more"], mine.Node.Children.Select(n => n.Object.Name));
@@ -86,10 +86,11 @@ public class TemplateTests : IDisposable
     public void A_broken_template_is_told_by_place_and_cause_and_the_rest_is_read(string text, string error)
     {
         play.With("T.xml", text).Start();
-        Board? board = Assets.Load<Template>("T")?.Get<Board>();
+        var board = Assets.Load<Template>("T")?.Get<Board>();
         Assert.StartsWith(error, Assert.Single(play.Errors));
         Assert.Empty(play.Warnings);
-        if (text.Contains("title='y'")) Assert.Equal("y", board!.Title);
+        if (text.Contains("title='y'"))
+            Assert.Equal("y", board!.Title);
     }
 
     [Fact]
@@ -126,7 +127,7 @@ public class TemplateTests : IDisposable
         Assert.Equal("a.create c.create a.enable c.enable", Recorder.Take());
         Assert.Equal("c", Scene.Find("a")!.Get<Board>()!.Other!.Object.Name);
         Scene.Keep(Scene.Find("a")!);
-        LoadRequest load = Scene.LoadAsync("Two");
+        var load = Scene.LoadAsync("Two");
         Assert.False(load.Done);
         play.Step();
         Assert.True(load.Done);

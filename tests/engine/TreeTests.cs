@@ -20,7 +20,7 @@ public class TreeTests : IDisposable
         to.LocalScale = new Vector3(2, 2, 1);
         var node = new SceneObject("node", from.Object).Node;
         node.LocalPosition = new Vector3(4, 0, 2);
-        Vector3 place = node.Position;
+        var place = node.Position;
 
         node.SetParent(to, keepWorld: true);
         Assert.True(Vector3.Distance(place, node.Position) < 1e-4f);
@@ -59,13 +59,13 @@ public class TreeTests : IDisposable
         rect.AnchorMax = new Vector2(x1, y1);
         rect.Pivot = new Vector2(px, py);
         rect.ExtraSize = new Vector2(w, h);
-        Vector3[] corners = rect.Corners;
+        var corners = rect.Corners;
         Assert.Equal(new Vector3(left, low, 0), corners[0]);
         Assert.Equal(new Vector3(left + width, low + height, 0), corners[2]);
         Assert.True(rect.Contains(new Vector2(960 + left + 1, 540 + low + 1)));
         Assert.False(rect.Contains(new Vector2(960 + left - 1, 540 + low + 1)));
 
-        Vector3 place = rect.LocalPosition;
+        var place = rect.LocalPosition;
         rect.LocalPosition = place + new Vector3(5, 6, 0);
         Assert.Equal(new Vector2(5, 6), rect.AnchoredPosition);
         ((RectNode)parent.Node).Size = new Vector2(400, 100);
@@ -87,7 +87,8 @@ public class TreeTests : IDisposable
     public void Searching_below_leaves_out_what_is_off_but_for_the_start()
     {
         var a = new SceneObject("a") { Active = false };
-        foreach (string name in new[] { "b", "c" }) new SceneObject(name, a).Add<Recorder>();
+        foreach (string name in new[] { "b", "c" })
+            new SceneObject(name, a).Add<Recorder>();
         a.Add<Recorder>();
         a.Node.Find("b")!.Object.Active = false;
         new SceneObject("d", a.Node.Find("b")!.Object).Add<Recorder>();

@@ -13,7 +13,8 @@ public class TweenTests : IDisposable
 
     private void Steps(int count)
     {
-        for (int i = 0; i < count; i++) play.Host.Step(Frame);
+        for (int i = 0; i < count; i++)
+            play.Host.Step(Frame);
     }
 
     private Tween Part(string name, float seconds) => Tween.Run(0f, 1f, seconds, _ => { }).OnDone(() => seen.Add(name));
@@ -54,12 +55,13 @@ public class TweenTests : IDisposable
     [InlineData(20)]
     public void A_sequence_keeps_its_order_however_long_the_frames(int framesAtOnce)
     {
-        Sequence sequence = new Sequence()
+        var sequence = new Sequence()
             .Append(Part("a 0.3", 0.3f)).Join(Part("b 0.1", 0.1f)).Call(() => seen.Add("call 0.3"))
             .Wait(0.2f).Append(Part("c 0.6", 0.1f)).Insert(0.2f, Part("d 0.25", 0.05f))
             .Append(new Sequence().Append(Part("e 0.7", 0.1f)).Call(() => seen.Add("inner call")));
         sequence.OnDone(() => seen.Add("done"));
-        if (framesAtOnce > 1) sequence.Kill(complete: true);
+        if (framesAtOnce > 1)
+            sequence.Kill(complete: true);
         Steps(8);
         Assert.Equal(["b 0.1", "d 0.25", "a 0.3", "call 0.3", "c 0.6", "e 0.7", "inner call", "done"], seen);
     }
@@ -80,14 +82,14 @@ public class TweenTests : IDisposable
     public void Endless_loops_without_length_have_one_round_a_frame()
     {
         int calls = 0;
-        Tween loop = new Sequence().Call(() => calls++).Looped(-1);
+        var loop = new Sequence().Call(() => calls++).Looped(-1);
         Steps(3);
         Assert.Equal(3, calls);
         loop.Kill(complete: true);
         Assert.False(loop.Alive);
 
         // Also before it has begun.
-        Tween late = new Sequence().Wait(0.1f).Call(() => seen.Add("call")).After(1).Looped(-1).OnDone(() => seen.Add("done"));
+        var late = new Sequence().Wait(0.1f).Call(() => seen.Add("call")).After(1).Looped(-1).OnDone(() => seen.Add("done"));
         Steps(1);
         late.Kill(complete: true);
         Assert.Equal(["call", "done"], seen);
@@ -109,7 +111,7 @@ public class TweenTests : IDisposable
     public void A_killed_part_of_a_looped_sequence_leaves_its_value_in_all_rounds()
     {
         var o = new SceneObject("o");
-        Sequence part = new Sequence().Append(o.Node.LocalMoveTo(new Vector2(10, 0), 0.2f).Eased(Ease.Linear));
+        var part = new Sequence().Append(o.Node.LocalMoveTo(new Vector2(10, 0), 0.2f).Eased(Ease.Linear));
         new Sequence().Append(part).Wait(0.1f).Looped(3);
         Steps(1);
         part.Kill();
@@ -124,9 +126,10 @@ public class TweenTests : IDisposable
     {
         Sequence whole = null!;
         bool ended = false;
-        Tween first = Tween.Run(0f, 1f, 0.1f, _ =>
+        var first = Tween.Run(0f, 1f, 0.1f, _ =>
         {
-            if (ended) return;
+            if (ended)
+                return;
             ended = true;
             seen.Add("step");
             whole.Kill(complete);
@@ -159,7 +162,7 @@ public class TweenTests : IDisposable
     [Fact]
     public void Tweens_end_with_their_run()
     {
-        Tween old = Part("old", 1);
+        var old = Part("old", 1);
         play.Start();
         old.Kill(complete: true);
         Assert.False(old.Alive);
@@ -193,7 +196,7 @@ public class TweenTests : IDisposable
     public void A_paused_tween_ends_with_its_target_too()
     {
         var target = new SceneObject("target");
-        Tween tween = Tween.Run(0f, 1f, 0.5f, _ => { }).On(target).Pause();
+        var tween = Tween.Run(0f, 1f, 0.5f, _ => { }).On(target).Pause();
         Steps(2);
         Assert.True(tween.Alive);
         target.DestroyNow();
@@ -207,7 +210,7 @@ public class TweenTests : IDisposable
     {
         var target = new SceneObject("target");
         float value = 0;
-        Tween tween = Tween.Run(0f, 1f, 0.5f, v => value = v).Eased(Ease.Linear).On(target).Named("mine").OnDone(() => seen.Add("done"));
+        var tween = Tween.Run(0f, 1f, 0.5f, v => value = v).Eased(Ease.Linear).On(target).Named("mine").OnDone(() => seen.Add("done"));
         Steps(1);
         kill(tween, target);
         Steps(6);
@@ -246,10 +249,10 @@ public class TweenTests : IDisposable
     [Fact]
     public void Each_tween_has_its_own_life_however_many_came_before()
     {
-        Tween old = Part("old", 0.1f);
+        var old = Part("old", 0.1f);
         for (int i = 0; i < 3; i++)
         {
-            Tween first = Part("never", 0.1f);
+            var first = Part("never", 0.1f);
             new Sequence().Append(first).Join(Part("never", 0.1f)).Append(new Sequence().Append(Part("never", 0.1f))).Kill();
             first.Kill();
         }

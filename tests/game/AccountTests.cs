@@ -39,7 +39,8 @@ public sealed class AccountTests : IDisposable
 
         ZAccountManager.Instance.userDataServer = server;
         ZAccountManager.Instance.DiffLocalRemoteData(default, false);
-        if (choose is not null) Assert.Equal(["ask"], seen);
+        if (choose is not null)
+            Assert.Equal(["ask"], seen);
         choose?.Invoke(ZUserVersionMap.RecordMergeResult.UseLocal);
         Assert.Equal(expected, string.Join(", ", seen));
     }

@@ -51,7 +51,8 @@ public sealed class AdTests : IDisposable
     public void Who_comes_back_late_from_a_video_is_paid_too()
     {
         Ask();
-        for (var i = 0; i < 4000; i++) _game.Host.Step(0.1f);
+        for (var i = 0; i < 4000; i++)
+            _game.Host.Step(0.1f);
         _game.Host.Tap("reward");
         _game.Host.Play(2);
         Assert.Equal([true], _answers);

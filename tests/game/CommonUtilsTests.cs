@@ -100,7 +100,11 @@ public class CommonUtilsTests
             greatest.Push(number);
             smallest.push(number);
         }
-        Assert.Throws<InvalidOperationException>(() => smallest.forEach(number => { if (number == 4) throw new InvalidOperationException(); }));
+        Assert.Throws<InvalidOperationException>(() => smallest.forEach(number =>
+        {
+            if (number == 4)
+                throw new InvalidOperationException();
+        }));
         smallest.remove(8);
 
         Assert.Equal(numbers.Order().Where(n => n != 8), smallest.toArray());

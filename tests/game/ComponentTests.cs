@@ -80,7 +80,8 @@ public sealed class ComponentTests : IDisposable
         var panel = MakePanel();
         panel.BindBtns(panel.Node);
         panel.Node.Find("hidden")!.Object.Active = true;
-        foreach (var button in panel.Object.Below<Button>()) button.Click.Invoke();
+        foreach (var button in panel.Object.Below<Button>())
+            button.Click.Invoke();
         Assert.Equal(["yes", "no"], panel.Called);
         Assert.Empty(_game.Errors);
     }

@@ -69,7 +69,8 @@ public sealed class EventBusTests : IDisposable
         Listen('A');
         Listen('B', number =>
         {
-            if (number != 1) return;
+            if (number != 1)
+                return;
             foreach (var words in deed.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(d => d.Split(' ')))
             {
                 switch (words)

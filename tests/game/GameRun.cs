@@ -6,7 +6,7 @@ namespace Orvane.Game.Tests;
 /// The real game, started for one test: without a window, on the game's content, with a data folder of its own.
 /// <code>
 /// using var game = new GameRun();
-/// game.Until(() => Scene.Find("Main_Home_Dialog") != null);
+/// game.Until(() => Scene.Find("Main_Home_Dialog") is not null);
 /// game.Tap("setting");
 /// Assert.Empty(game.Errors);
 /// </code>
@@ -46,7 +46,8 @@ public sealed class GameRun : IDisposable
     {
         for (var i = 0; !condition(); i++)
         {
-            if (i == frames) throw new TimeoutException($"After {frames} frames still not: {what}\n{string.Join("\n", Errors)}");
+            if (i == frames)
+                throw new TimeoutException($"After {frames} frames still not: {what}\n{string.Join("\n", Errors)}");
             Host.Step();
         }
     }
@@ -54,7 +55,7 @@ public sealed class GameRun : IDisposable
     /// <summary>Waits for an object of the name and taps it as a player would.</summary>
     public void Tap(string name, int frames = 600)
     {
-        Until(() => Scene.Find(name) != null, frames, $"an object \"{name}\" to tap");
+        Until(() => Scene.Find(name) is not null, frames, $"an object \"{name}\" to tap");
         Host.Tap(name);
     }
 
@@ -66,6 +67,7 @@ public sealed class GameRun : IDisposable
 
     private void Listen(string text, string stack, LogKind kind)
     {
-        if (kind > LogKind.Warning) Errors.Add(text);
+        if (kind > LogKind.Warning)
+            Errors.Add(text);
     }
 }

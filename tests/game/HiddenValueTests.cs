@@ -110,7 +110,7 @@ public class HiddenValueTests
     {
         var text = new ZObscuredString(plain);
         Assert.Equal((read, read.Length), (text.ToString(), text.Length));
-        Assert.True(text == new ZObscuredString(read) && text != null);
+        Assert.True(text == new ZObscuredString(read) && text is not null);
         Assert.DoesNotContain("cat", text.GetEncrypted());
     }
 

@@ -10,7 +10,7 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
 
         public Home()
         {
-            Game.Until(() => ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() != null);
+            Game.Until(() => ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() is not null);
             ZEventManager.Instance.Listen<PromptShowTip>(e => Tips.Add(e.text));
             _newcomer = ZGameRuntime.UserData.ToJson();
         }
@@ -29,7 +29,8 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
             user.SetLevel(level);
             if (reason == GameToHome.Reason.none)
                 foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
-                    if (level >= row.UnlockLevel) user.AddPoppedFeature(row.Id);
+                    if (level >= row.UnlockLevel)
+                        user.AddPoppedFeature(row.Id);
             ZGameRuntime.Instance.GetLogic<ZTarImproveLogic>()!.NotifyButtonVisible();
             ZEventManager.Instance.Send<ShowOrvane>();
             ZEventManager.Instance.Send(GameToHome.Create(reason));
@@ -71,8 +72,10 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         // The second tap of an impatient player.
         Tap(path);
         home.Game.Host.Play(1);
-        if (answer.EndsWith("_Dialog", StringComparison.Ordinal)) Assert.Equal([answer, "Main_Home_Dialog"], Stack());
-        else Assert.Equal([answer, answer], home.Tips);
+        if (answer.EndsWith("_Dialog", StringComparison.Ordinal))
+            Assert.Equal([answer, "Main_Home_Dialog"], Stack());
+        else
+            Assert.Equal([answer, answer], home.Tips);
         Assert.Empty(home.Game.Errors);
     }
 
@@ -91,7 +94,8 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         home.Enter(35);
         foreach (var path in badges)
         {
-            if (!home.Dialog.Node.Find(path + "/badge")!.Object.ActiveInTree) continue;
+            if (!home.Dialog.Node.Find(path + "/badge")!.Object.ActiveInTree)
+                continue;
             Tap(path);
             home.Game.Host.Play(1);
             Assert.True(home.Top != "Main_Home_Dialog", path + " leads nowhere");
@@ -163,8 +167,10 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
         home.Game.Host.Play(1);
         Assert.Equal((new Vector2(0, 300), 0f), (home.Dialog.top.AnchoredPosition, home.Dialog.hudsComponents[0].hudAnimation.Node.LocalScale.X));
-        if (cleared) ZUIManager.Instance.ClearDialogsTillLevel(1);
-        else home.Game.Host.Press(Key.Escape);
+        if (cleared)
+            ZUIManager.Instance.ClearDialogsTillLevel(1);
+        else
+            home.Game.Host.Press(Key.Escape);
         home.Game.Host.Play(1.2f);
         Assert.Equal((Vector2.Zero, 1f), (home.Dialog.top.AnchoredPosition, home.Dialog.hudsComponents[0].hudAnimation.Node.LocalScale.X));
     }

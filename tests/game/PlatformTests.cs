@@ -12,14 +12,17 @@ public class PlatformTests
     public void A_player_whose_settings_are_lost_finds_the_save_again(string files, string id)
     {
         using var folder = new TempFolder();
-        foreach (var file in files.Split(' ', StringSplitOptions.RemoveEmptyEntries)) folder.Write(file, "");
+        foreach (var file in files.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            folder.Write(file, "");
 
         string first;
-        using (new GameRun("", data: folder.Path)) first = ZPlatformUtils.Instance.GetUUID();
+        using (new GameRun("", data: folder.Path))
+            first = ZPlatformUtils.Instance.GetUUID();
         Assert.Matches($"^{id}$", first);
 
         folder.Write("userDatazzz", "");
-        using (new GameRun("", data: folder.Path)) Assert.Equal(first, ZPlatformUtils.Instance.GetUUID());
+        using (new GameRun("", data: folder.Path))
+            Assert.Equal(first, ZPlatformUtils.Instance.GetUUID());
     }
 
     [Fact]

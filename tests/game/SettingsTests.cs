@@ -21,7 +21,8 @@ public sealed class SettingsTests : IDisposable
     [InlineData("eo", "EN")]
     public void A_first_start_is_Chinese_on_a_Chinese_system_and_English_on_any_other(string system, string language)
     {
-        using (Run(system)) Assert.Equal(language, ZGameSettings.Instance.currentLanguage);
+        using (Run(system))
+            Assert.Equal(language, ZGameSettings.Instance.currentLanguage);
     }
 
     [Fact]
@@ -41,7 +42,8 @@ public sealed class SettingsTests : IDisposable
             Assert.Equal("CHS", ZGameSettings.Instance.currentLanguage);
             KeyValueStore.Delete("GameSetting__" + ZGameConfig.NativeVersion);
         }
-        using (Run()) Assert.Equal("EN", ZGameSettings.Instance.currentLanguage);
+        using (Run())
+            Assert.Equal("EN", ZGameSettings.Instance.currentLanguage);
     }
 
     [Fact]

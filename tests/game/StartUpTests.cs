@@ -42,7 +42,8 @@ public sealed class StartUpTests : IDisposable
         InitTask.onProgressEvent += progress => _seen.Add(progress.ToString("F3", CultureInfo.InvariantCulture));
         Log.Written += (text, _, _) =>
         {
-            if (text.StartsWith("Start-up: ")) _seen.Add(text["Start-up: ".Length..]);
+            if (text.StartsWith("Start-up: "))
+                _seen.Add(text["Start-up: ".Length..]);
         };
         Note<StartLoading>();
         Note<PreLoadOrvane>();
@@ -62,8 +63,10 @@ public sealed class StartUpTests : IDisposable
     public void A_missing_table_or_row_stops_the_start_and_is_named(string table, string? rows, string cause)
     {
         var file = Path.Combine(_content.Path, $"Resources/Tables/0/{table}.json");
-        if (rows is null) File.Delete(file);
-        else File.WriteAllText(file, rows);
+        if (rows is null)
+            File.Delete(file);
+        else
+            File.WriteAllText(file, rows);
         using var game = Start();
         Note<LoadingFinish>();
         game.Host.Play(8);
@@ -79,7 +82,7 @@ public sealed class StartUpTests : IDisposable
             <Object name="Main_Home_Dialog" anchor="fill" size="0 0"><ZMainQuitDialog/></Object>
             """);
         using var game = Start();
-        game.Until(() => Scene.Find("Main_Home_Dialog") != null, 900);
+        game.Until(() => Scene.Find("Main_Home_Dialog") is not null, 900);
         Assert.Contains("can't find the level file Levels/1", game.Errors);
     }
 

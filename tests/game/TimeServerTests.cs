@@ -23,7 +23,8 @@ public sealed class TimeServerTests
     {
         byte[][] bad = [[], Answer(0), Answer(4_007_404_800, mode: 3), Answer(4_007_404_800, stratum: 0), Answer(4_007_404_800, stratum: 16),
             Answer(4_007_404_800, leap: 3), Answer(3_913_056_000) /* years ago */, Answer(4_007_404_800)[..47]];
-        foreach (var answer in bad) Assert.Throws<InvalidDataException>(() => ZNtpTimeManager.ReadAnswer(answer));
+        foreach (var answer in bad)
+            Assert.Throws<InvalidDataException>(() => ZNtpTimeManager.ReadAnswer(answer));
     }
 
     [Fact]
@@ -60,7 +61,8 @@ public sealed class TimeServerTests
         var asked = new List<string>();
         ZNtpTimeManager.Reach = (server, _) =>
         {
-            lock (asked) asked.Add(server);
+            lock (asked)
+                asked.Add(server);
             return server.StartsWith('0') ? throw new IOException("no answer") : Answer(4_007_404_800);
         };
         game.Until(() => ZNewTimeUtils.isTimeValid);

@@ -50,16 +50,21 @@ public sealed class TimerTests : IDisposable
         LoopedCallback timer = null!;
         timer = ZTimerManager.ScheduleTimedCallback(_owner.Object, 1, () =>
         {
-            if (++count != 2) return false;
-            if (story.StartsWith("stops")) timer.Stop();
-            if (story.StartsWith("fails")) throw new InvalidOperationException("on purpose");
+            if (++count != 2)
+                return false;
+            if (story.StartsWith("stops"))
+                timer.Stop();
+            if (story.StartsWith("fails"))
+                throw new InvalidOperationException("on purpose");
             return story.StartsWith("answers");
         });
-        if (story.StartsWith("time")) Clock.Scale = 0;
+        if (story.StartsWith("time"))
+            Clock.Scale = 0;
 
         Assert.True(timer.IsRunning());
         _game.Host.Play(2.5f);
-        if (story.StartsWith("switched")) _owner.Object.Active = false;
+        if (story.StartsWith("switched"))
+            _owner.Object.Active = false;
         _game.Host.Play(3);
         Assert.Equal((ticks, runs), (count, timer.IsRunning()));
         Assert.Equal(!story.StartsWith("fails"), _game.Errors.Count == 0);

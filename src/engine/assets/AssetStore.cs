@@ -30,11 +30,15 @@ internal sealed class AssetStore
     /// <param name="quiet">Whoever asks tells of a missing asset in their own words.</param>
     public object? Load(string? path, Type type, bool quiet = false)
     {
-        if (string.IsNullOrEmpty(path)) return null;
+        if (string.IsNullOrEmpty(path))
+            return null;
         // A component class gives the component of the stored original.
-        if (type.IsSubclassOf(typeof(Component))) return (Load(path, typeof(Template)) as Template)?.Get(type);
-        if (!Importers.All.TryGetValue(type, out Importer? importer)) return null;
-        if (type == typeof(TextAsset)) return ReadText(path, importer);
+        if (type.IsSubclassOf(typeof(Component)))
+            return (Load(path, typeof(Template)) as Template)?.Get(type);
+        if (!Importers.All.TryGetValue(type, out var importer))
+            return null;
+        if (type == typeof(TextAsset))
+            return ReadText(path, importer);
 
         var key = new Key(path, type);
         object? asset = Get(key, importer);
@@ -43,9 +47,11 @@ internal sealed class AssetStore
             loaded.TryRemove(key, out _);
             asset = Get(key, importer);
         }
-        if (asset != missing) return asset;
+        if (asset != missing)
+            return asset;
         // Texts and templates are often looked for on the chance, and whoever needs one says so.
-        if (!quiet && type != typeof(Template)) Log.WarnOnce($"no {type.Name} at \"{path}\"");
+        if (!quiet && type != typeof(Template))
+            Log.WarnOnce($"no {type.Name} at \"{path}\"");
         return null;
     }
 
@@ -54,13 +60,17 @@ internal sealed class AssetStore
 
     private object? Import(Key key, Importer importer)
     {
-        if (Files.Find(key.Path, importer.Extensions) is not { } file) return missing;
-        if (!importer.Lasting) return Read(key, importer, file);
+        if (Files.Find(key.Path, importer.Extensions) is not { } file)
+            return missing;
+        if (!importer.Lasting)
+            return Read(key, importer, file);
         var place = (file, host.PixelsPerUnit, key.Type);
-        DateTime written = File.GetLastWriteTimeUtc(file);
-        if (lasting.TryGetValue(place, out (DateTime Written, object Asset) known) && known.Written == written && known.Asset is not ILiving { Removed: true }) return known.Asset;
+        var written = File.GetLastWriteTimeUtc(file);
+        if (lasting.TryGetValue(place, out var known) && known.Written == written && known.Asset is not ILiving { Removed: true })
+            return known.Asset;
         object? asset = Read(key, importer, file);
-        if (asset != null) lasting[place] = (written, asset);
+        if (asset is not null)
+            lasting[place] = (written, asset);
         return asset;
     }
 
@@ -82,12 +92,15 @@ internal sealed class AssetStore
 
     public LoadRequest<T> LoadAsync<T>(string path) where T : class
     {
-        Type type = typeof(T).IsSubclassOf(typeof(Component)) ? typeof(Template) : typeof(T);
+        var type = typeof(T).IsSubclassOf(typeof(Component)) ? typeof(Template) : typeof(T);
         Task work = Task.Run(() =>
         {
-            if (string.IsNullOrEmpty(path) || !Importers.All.TryGetValue(type, out Importer? importer)) return;
-            if (importer.Prepare is null) Load(path, type, quiet: true);
-            else if (!loaded.ContainsKey(new Key(path, type)) && Files.Find(path, importer.Extensions) is { } file) importer.Prepare(new AssetFile(path, file));
+            if (string.IsNullOrEmpty(path) || !Importers.All.TryGetValue(type, out var importer))
+                return;
+            if (importer.Prepare is null)
+                Load(path, type, quiet: true);
+            else if (!loaded.ContainsKey(new Key(path, type)) && Files.Find(path, importer.Extensions) is { } file)
+                importer.Prepare(new AssetFile(path, file));
         });
         var request = new LoadRequest<T>(() => Load(path, typeof(T)) as T) { Work = work };
         Await(request);
@@ -97,7 +110,8 @@ internal sealed class AssetStore
     /// <summary>The run is over: nothing may go on loading for it.</summary>
     public void Close()
     {
-        foreach (LoadRequest request in requests) request.Work?.Wait();
+        foreach (var request in requests)
+            request.Work?.Wait();
         requests.Clear();
     }
 
@@ -109,32 +123,38 @@ internal sealed class AssetStore
         int count = requests.Count;
         for (int i = 0; i < count; i++)
         {
-            LoadRequest request = requests[i];
+            var request = requests[i];
             // Without a window the frames don't wait for real time: then the load does.
-            if (host.WaitsForLoads) request.Work?.Wait();
-            if (request.Work is null or { IsCompleted: true }) request.Finish();
+            if (host.WaitsForLoads)
+                request.Work?.Wait();
+            if (request.Work is null or { IsCompleted: true })
+                request.Finish();
         }
-        if (count > 0) requests.RemoveAll(static r => r.Done);
+        if (count > 0)
+            requests.RemoveAll(static r => r.Done);
     }
 
     public IReadOnlyList<string> List(string folder)
     {
         folder = folder.TrimEnd('/');
         Files.Forget(folder + "/");
-        if (Files.NamesIn(folder) is not { } names) return [];
+        if (Files.NamesIn(folder) is not { } names)
+            return [];
         return [.. names.Where(n => n.EndsWith(".json") || n.EndsWith(".txt")).Select(System.IO.Path.GetFileNameWithoutExtension).Distinct().Order(StringComparer.Ordinal)!];
     }
 
     public void Unload(object asset)
     {
-        foreach ((Key key, Lazy<object?> value) in loaded)
+        foreach ((var key, var value) in loaded)
         {
-            if (!value.IsValueCreated || !ReferenceEquals(value.Value, asset)) continue;
+            if (!value.IsValueCreated || !ReferenceEquals(value.Value, asset))
+                continue;
             loaded.TryRemove(key, out _);
             Layouts.Forget(key.Path);
             foreach (var (place, known) in lasting)
             {
-                if (ReferenceEquals(known.Asset, asset)) lasting.TryRemove(place, out _);
+                if (ReferenceEquals(known.Asset, asset))
+                    lasting.TryRemove(place, out _);
             }
             Importers.All[key.Type].Free?.Invoke(asset);
         }

@@ -13,9 +13,11 @@ internal static class ComponentClasses
     {
         lock (gate)
         {
-            if (byName.TryGetValue(name, out Type? type)) return type;
+            if (byName.TryGetValue(name, out var type))
+                return type;
             // Assemblies come in as they are first used.
-            if (!LookForNew()) return null;
+            if (!LookForNew())
+                return null;
             return byName.GetValueOrDefault(name);
         }
     }
@@ -23,18 +25,23 @@ internal static class ComponentClasses
     private static bool LookForNew()
     {
         bool found = false;
-        if (seen.Count == 0) LoadNeighbours();
+        if (seen.Count == 0)
+            LoadNeighbours();
         string engine = typeof(Component).Assembly.GetName().Name!;
-        foreach (Assembly assembly in AppDomain.CurrentDomain.GetAssemblies())
+        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
-            if (!seen.Add(assembly)) continue;
+            if (!seen.Add(assembly))
+                continue;
             bool builtOnEngine = assembly == typeof(Component).Assembly || Array.Exists(assembly.GetReferencedAssemblies(), a => a.Name == engine);
-            if (!builtOnEngine) continue;
+            if (!builtOnEngine)
+                continue;
             found = true;
-            foreach (Type type in assembly.GetTypes())
+            foreach (var type in assembly.GetTypes())
             {
-                if (type.IsAbstract || !type.IsSubclassOf(typeof(Component))) continue;
-                if (!byName.TryAdd(type.Name, type)) Log.Error($"two components are called {type.Name}: {byName[type.Name]} and {type}; content gets the first");
+                if (type.IsAbstract || !type.IsSubclassOf(typeof(Component)))
+                    continue;
+                if (!byName.TryAdd(type.Name, type))
+                    Log.Error($"two components are called {type.Name}: {byName[type.Name]} and {type}; content gets the first");
             }
         }
         return found;

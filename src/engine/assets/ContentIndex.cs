@@ -12,7 +12,8 @@ internal sealed class ContentIndex(string root)
     /// found too.</summary>
     public string? Find(string path, string[] extensions)
     {
-        if (Look(path, extensions) is { } known) return known;
+        if (Look(path, extensions) is { } known)
+            return known;
         Forget(path);
         return Look(path, extensions);
     }
@@ -21,10 +22,12 @@ internal sealed class ContentIndex(string root)
     {
         int slash = path.LastIndexOf('/');
         string folder = slash < 0 ? "" : path[..slash], name = path[(slash + 1)..];
-        if (name.Length == 0 || NamesIn(folder) is not { } names) return null;
+        if (name.Length == 0 || NamesIn(folder) is not { } names)
+            return null;
         foreach (string extension in extensions)
         {
-            if (names.Contains(name + extension)) return Path.Combine(root, extension == "/" ? path : path + extension);
+            if (names.Contains(name + extension))
+                return Path.Combine(root, extension == "/" ? path : path + extension);
         }
         return null;
     }
@@ -43,13 +46,18 @@ internal sealed class ContentIndex(string root)
     /// <summary>Files by their name, folders with a "/" behind it; none if there is no such folder.</summary>
     public HashSet<string>? NamesIn(string folder)
     {
-        if (folders.TryGetValue(folder, out HashSet<string>? names)) return names;
-        if (folder.Length > 0 && Look(folder, ["/"]) is null) return null;
+        if (folders.TryGetValue(folder, out var names))
+            return names;
+        if (folder.Length > 0 && Look(folder, ["/"]) is null)
+            return null;
         string full = Path.Combine(root, folder);
-        if (!Directory.Exists(full)) return null;
+        if (!Directory.Exists(full))
+            return null;
         names = [];
-        foreach (string entry in Directory.EnumerateFiles(full)) names.Add(Path.GetFileName(entry));
-        foreach (string entry in Directory.EnumerateDirectories(full)) names.Add(Path.GetFileName(entry) + "/");
+        foreach (string entry in Directory.EnumerateFiles(full))
+            names.Add(Path.GetFileName(entry));
+        foreach (string entry in Directory.EnumerateDirectories(full))
+            names.Add(Path.GetFileName(entry) + "/");
         return folders.GetOrAdd(folder, names);
     }
 }

@@ -8,7 +8,7 @@ internal static class Copier
     /// <summary>A copy that stands nowhere yet.</summary>
     public static SceneObject Copy(SceneObject original)
     {
-        SceneObject copy = Build(original);
+        var copy = Build(original);
         TakeMembers(original);
         Forget(original);
         return copy;
@@ -25,15 +25,17 @@ internal static class Copier
         }
         copy.Active = original.Active;
         original.Twin = copy;
-        foreach (Component component in original.Components)
+        foreach (var component in original.Components)
         {
-            if (component.Doomed) continue;
+            if (component.Doomed)
+                continue;
             component.Twin = copy.Add(component.GetType());
         }
-        foreach (Node child in original.Node.ChildList)
+        foreach (var child in original.Node.ChildList)
         {
-            if (child.Object.Doomed) continue;
-            SceneObject below = Build(child.Object);
+            if (child.Object.Doomed)
+                continue;
+            var below = Build(child.Object);
             below.Node.Parent = copy.Node;
             copy.Node.ChildList.Add(below.Node);
         }
@@ -43,10 +45,11 @@ internal static class Copier
     // Only now does each object and component know its copy.
     private static void TakeMembers(SceneObject original)
     {
-        foreach (Component component in original.Components)
+        foreach (var component in original.Components)
         {
-            if (component.Twin is not { } copy) continue;
-            foreach (Member member in Members.Of(component.GetType()))
+            if (component.Twin is not { } copy)
+                continue;
+            foreach (var member in Members.Of(component.GetType()))
             {
                 try
                 {
@@ -59,21 +62,27 @@ internal static class Copier
             }
             copy.Copied(component);
         }
-        foreach (Node child in original.Node.ChildList) TakeMembers(child.Object);
+        foreach (var child in original.Node.ChildList)
+            TakeMembers(child.Object);
     }
 
     private static void Forget(SceneObject original)
     {
         original.Twin = null;
-        foreach (Component component in original.Components) component.Twin = null;
-        foreach (Node child in original.Node.ChildList) Forget(child.Object);
+        foreach (var component in original.Components)
+            component.Twin = null;
+        foreach (var child in original.Node.ChildList)
+            Forget(child.Object);
     }
 
     private static void TakeMember(Member member, object from, object to, Component owner)
     {
-        if (!member.CanCopy) return;
-        if (member.Kind == MemberKind.Plain) member.Share(from, to);
-        else member.Set(to, Translate(member.Get(from), member.Kind, member.Type, owner));
+        if (!member.CanCopy)
+            return;
+        if (member.Kind == MemberKind.Plain)
+            member.Share(from, to);
+        else
+            member.Set(to, Translate(member.Get(from), member.Kind, member.Type, owner));
     }
 
     private static object? Translate(object? value, MemberKind kind, Type type, Component owner)
@@ -86,20 +95,24 @@ internal static class Copier
             case SceneObject place: return place.Twin ?? place;
             case Handlers handlers:
                 var calls = new Handlers();
-                foreach (HandlerCall call in handlers.Authored) calls.Authored.Add(call with { Owner = call.Owner.Twin ?? owner });
+                foreach (var call in handlers.Authored)
+                    calls.Authored.Add(call with { Owner = call.Owner.Twin ?? owner });
                 return calls;
         }
         if (kind == MemberKind.List && value is IList list)
         {
-            Type item = Members.ItemOf(type)!;
-            MemberKind itemKind = Members.KindOf(item);
+            var item = Members.ItemOf(type)!;
+            var itemKind = Members.KindOf(item);
             var copies = MakeList(item, list.Count);
-            foreach (object? entry in list) copies.Add(Translate(entry, itemKind, item, owner));
+            foreach (object? entry in list)
+                copies.Add(Translate(entry, itemKind, item, owner));
             return type.IsArray ? ToArray(copies, item) : copies;
         }
-        if (kind != MemberKind.Record) return value;
+        if (kind != MemberKind.Record)
+            return value;
         object record = Activator.CreateInstance(value.GetType(), nonPublic: true)!;
-        foreach (Member member in Members.Of(value.GetType())) TakeMember(member, value, record, owner);
+        foreach (var member in Members.Of(value.GetType()))
+            TakeMember(member, value, record, owner);
         return record;
     }
 

@@ -11,18 +11,22 @@ internal sealed record HandlerCall(Component Owner, string Operation, int? Numbe
     {
         text = text.Trim();
         int open = text.IndexOf('(');
-        if (open < 0) return new HandlerCall(owner, text, null);
+        if (open < 0)
+            return new HandlerCall(owner, text, null);
         string argument = text.EndsWith(')') ? text[(open + 1)..^1].Trim() : "?";
-        if (argument.Length == 0) return new HandlerCall(owner, text[..open], null);
-        if (int.TryParse(argument, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number)) return new HandlerCall(owner, text[..open], number);
+        if (argument.Length == 0)
+            return new HandlerCall(owner, text[..open], null);
+        if (int.TryParse(argument, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+            return new HandlerCall(owner, text[..open], number);
         throw new FormatException($"\"{text}\" is no call like OnClose or OnButton(1)");
     }
 
     public void Invoke()
     {
-        for (Node? at = Owner.Node; at != null; at = at.Parent)
+        for (var at = Owner.Node; at is not null; at = at.Parent)
         {
-            if (Operations.Call(at.Object, Operation, Number)) return;
+            if (Operations.Call(at.Object, Operation, Number))
+                return;
         }
         Log.Error($"nothing above \"{Owner.Object.Name}\" has the operation {Operation}{(Number is { } n ? $"({n})" : "")}");
     }

@@ -8,31 +8,37 @@ internal static class LayoutAssets
     {
         var named = new HashSet<(string Path, Type Type)>();
         Collect(root, null, named);
-        if (named.Count == 0) return;
-        AssetStore store = Host.Current.Assets;
-        if (named.Count == 1) Load(store, named.First());
-        else Parallel.ForEach(named, asset => Load(store, asset));
+        if (named.Count == 0)
+            return;
+        var store = Host.Current.Assets;
+        if (named.Count == 1)
+            Load(store, named.First());
+        else
+            Parallel.ForEach(named, asset => Load(store, asset));
     }
 
     private static void Load(AssetStore store, (string Path, Type Type) asset) => store.Load(asset.Path, asset.Type, quiet: true);
 
     private static void Collect(Part part, Type? owner, HashSet<(string, Type)> named)
     {
-        if (owner != null)
+        if (owner is not null)
         {
-            foreach (Part.Entry entry in part.Entries)
+            foreach (var entry in part.Entries)
             {
-                if (Members.Find(owner, entry.Name) is not { } member || !IsMadeAnywhere(member.ItemType)) continue;
-                foreach (string path in entry.Value.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)) named.Add((path, member.ItemType));
+                if (Members.Find(owner, entry.Name) is not { } member || !IsMadeAnywhere(member.ItemType))
+                    continue;
+                foreach (string path in entry.Value.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+                    named.Add((path, member.ItemType));
             }
         }
-        foreach (Part inner in part.Parts)
+        foreach (var inner in part.Parts)
         {
-            Type? type = inner.Name is "Object" or "Scene" ? null
+            var type = inner.Name is "Object" or "Scene" ? null
                 : owner is null ? ComponentClasses.Find(inner.Name) : Members.FindRecords(owner, inner.Name)?.ItemType;
-            if (type != null || inner.Name == "Object") Collect(inner, type, named);
+            if (type is not null || inner.Name == "Object")
+                Collect(inner, type, named);
         }
     }
 
-    private static bool IsMadeAnywhere(Type type) => type != typeof(TextAsset) && Importers.All.TryGetValue(type, out Importer? importer) && importer.Prepare is null;
+    private static bool IsMadeAnywhere(Type type) => type != typeof(TextAsset) && Importers.All.TryGetValue(type, out var importer) && importer.Prepare is null;
 }

@@ -21,7 +21,7 @@ internal sealed class LayoutBuilder
             return null;
         }
         LayoutAssets.Load(root);
-        SceneObject original = BuildObject(root);
+        var original = BuildObject(root);
         roots.Add(original);
         Connect();
         return original;
@@ -36,10 +36,12 @@ internal sealed class LayoutBuilder
             return null;
         }
         LayoutAssets.Load(root);
-        foreach (Part part in root.Parts)
+        foreach (var part in root.Parts)
         {
-            if (part.Name == "Object") roots.Add(BuildObject(part));
-            else Log.Error($"{part.Where}: {part.Name} stands on no Object");
+            if (part.Name == "Object")
+                roots.Add(BuildObject(part));
+            else
+                Log.Error($"{part.Where}: {part.Name} stands on no Object");
         }
         Connect();
         return roots;
@@ -48,24 +50,27 @@ internal sealed class LayoutBuilder
     private SceneObject BuildObject(Part part)
     {
         bool rect = false;
-        foreach (Part.Entry entry in part.Entries) rect |= entry.Name is "size" or "anchor" or "pivot";
+        foreach (var entry in part.Entries)
+            rect |= entry.Name is "size" or "anchor" or "pivot";
         // Whatever the interface draws has a rectangle.
-        foreach (Part inner in part.Parts) rect |= inner.Name != "Object" && typeof(Graphic).IsAssignableFrom(ComponentClasses.Find(inner.Name));
+        foreach (var inner in part.Parts)
+            rect |= inner.Name != "Object" && typeof(Graphic).IsAssignableFrom(ComponentClasses.Find(inner.Name));
 
         var made = new SceneObject(part["name"] ?? "", rect);
-        foreach (Part.Entry entry in part.Entries)
+        foreach (var entry in part.Entries)
         {
             Try(entry.Where, () => SetPlace(made, entry));
         }
-        if (made.Node is RectNode stretched && part["size"] is null) stretched.ExtraSize = StretchedSize(stretched);
-        foreach (Part inner in part.Parts)
+        if (made.Node is RectNode stretched && part["size"] is null)
+            stretched.ExtraSize = StretchedSize(stretched);
+        foreach (var inner in part.Parts)
         {
             if (inner.Name != "Object")
             {
                 BuildComponent(made, inner);
                 continue;
             }
-            SceneObject below = BuildObject(inner);
+            var below = BuildObject(inner);
             below.Node.Parent = made.Node;
             made.Node.ChildList.Add(below.Node);
         }
@@ -82,7 +87,7 @@ internal sealed class LayoutBuilder
             case "active": o.Active = (bool)Values.Read(entry.Value, typeof(bool))!; break;
             case "angle": o.Node.LocalAngle = (float)Values.Read(entry.Value, typeof(float))!; break;
             case "scale": o.Node.LocalScale = new Vector3(Values.ReadVector2(entry.Value), 1); break;
-            case "pos" when rect != null: rect.AnchoredPosition = Values.ReadVector2(entry.Value); break;
+            case "pos" when rect is not null: rect.AnchoredPosition = Values.ReadVector2(entry.Value); break;
             case "pos": o.Node.LocalPosition = (Vector3)Values.Read(entry.Value, typeof(Vector3))!; break;
             case "size": rect!.ExtraSize = Values.ReadVector2(entry.Value); break;
             case "pivot": rect!.Pivot = Values.ReadVector2(entry.Value); break;
@@ -94,9 +99,11 @@ internal sealed class LayoutBuilder
     /// <summary>"fill", or the least x and y and the greatest, or one point.</summary>
     private static (Vector2 Min, Vector2 Max) ReadAnchors(string text)
     {
-        if (text == "fill") return (Vector2.Zero, Vector2.One);
+        if (text == "fill")
+            return (Vector2.Zero, Vector2.One);
         float[] n = Values.ReadNumbers(text);
-        if (n.Length is not (2 or 4)) throw new FormatException($"\"{text}\" is no anchor: fill, or two or four numbers");
+        if (n.Length is not (2 or 4))
+            throw new FormatException($"\"{text}\" is no anchor: fill, or two or four numbers");
         return (new Vector2(n[0], n[1]), new Vector2(n[^2], n[^1]));
     }
 
@@ -113,24 +120,31 @@ internal sealed class LayoutBuilder
         }
         Component? component = null;
         Try(part.Where, () => component = o.Add(type));
-        if (component != null) SetMembers(component, part, component, "");
+        if (component is not null)
+            SetMembers(component, part, component, "");
     }
 
     /// <param name="from">Where the paths start, seen from the component's object.</param>
     private void SetMembers(object owner, Part part, Component component, string from)
     {
-        foreach (Part.Entry entry in part.Entries)
+        foreach (var entry in part.Entries)
         {
-            if (entry.Name == "at" && owner != component) continue;
-            if (Members.Find(owner.GetType(), entry.Name) is not { } member) Log.Error($"{entry.Where}: {owner.GetType().Name} has no {entry.Name}");
-            else if (Members.KindOf(member.ItemType) == MemberKind.Reference) Later(entry.Where, () => SetReference(owner, member, entry.Value, component.Object, from));
-            else Try(entry.Where, () => SetMember(owner, member, entry.Value, component));
+            if (entry.Name == "at" && owner != component)
+                continue;
+            if (Members.Find(owner.GetType(), entry.Name) is not { } member)
+                Log.Error($"{entry.Where}: {owner.GetType().Name} has no {entry.Name}");
+            else if (Members.KindOf(member.ItemType) == MemberKind.Reference)
+                Later(entry.Where, () => SetReference(owner, member, entry.Value, component.Object, from));
+            else
+                Try(entry.Where, () => SetMember(owner, member, entry.Value, component));
         }
-        foreach (IGrouping<string, Part> group in part.Parts.GroupBy(p => Members.Plain(p.Name)))
+        foreach (var group in part.Parts.GroupBy(p => Members.Plain(p.Name)))
         {
             Part[] records = [.. group];
-            if (Members.FindRecords(owner.GetType(), group.Key) is { } member) Later(records[0].Where, () => SetRecords(owner, member, records, component, from));
-            else Log.Error($"{records[0].Where}: {owner.GetType().Name} has no {group.Key}");
+            if (Members.FindRecords(owner.GetType(), group.Key) is { } member)
+                Later(records[0].Where, () => SetRecords(owner, member, records, component, from));
+            else
+                Log.Error($"{records[0].Where}: {owner.GetType().Name} has no {group.Key}");
         }
     }
 
@@ -139,7 +153,8 @@ internal sealed class LayoutBuilder
         if (member.Kind == MemberKind.Handlers)
         {
             var handlers = new Handlers();
-            foreach (string call in text.Split(';', StringSplitOptions.RemoveEmptyEntries)) handlers.Authored.Add(HandlerCall.Read(component, call));
+            foreach (string call in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
+                handlers.Authored.Add(HandlerCall.Read(component, call));
             member.Set(owner, handlers);
         }
         else if (Members.KindOf(member.ItemType) != MemberKind.Plain)
@@ -148,10 +163,11 @@ internal sealed class LayoutBuilder
         }
         else if (member.Kind == MemberKind.List)
         {
-            IList list = Copier.MakeList(member.ItemType);
+            var list = Copier.MakeList(member.ItemType);
             foreach (string item in text.Split(';', StringSplitOptions.TrimEntries))
             {
-                if (text.Length > 0) list.Add(Values.Read(item, member.ItemType));
+                if (text.Length > 0)
+                    list.Add(Values.Read(item, member.ItemType));
             }
             SetList(owner, member, list);
         }
@@ -163,17 +179,23 @@ internal sealed class LayoutBuilder
 
     private void SetRecords(object owner, Member member, Part[] parts, Component component, string from)
     {
-        IList records = Copier.MakeList(member.ItemType);
-        foreach (Part part in parts) records.Add(ReadRecord(member.ItemType, part, component, from));
-        if (member.Kind == MemberKind.List) SetList(owner, member, records);
-        else if (records.Count == 1) member.Set(owner, records[0]);
-        else throw new FormatException($"{member.Name} is there only once");
+        var records = Copier.MakeList(member.ItemType);
+        foreach (var part in parts)
+            records.Add(ReadRecord(member.ItemType, part, component, from));
+        if (member.Kind == MemberKind.List)
+            SetList(owner, member, records);
+        else if (records.Count == 1)
+            member.Set(owner, records[0]);
+        else
+            throw new FormatException($"{member.Name} is there only once");
     }
 
     private object ReadRecord(Type type, Part part, Component component, string from)
     {
-        if (type == typeof(Clip)) return Clip.Read(part);
-        if (Members.KindOf(type) != MemberKind.Record) throw new FormatException($"{part.Name} is written as an attribute");
+        if (type == typeof(Clip))
+            return Clip.Read(part);
+        if (Members.KindOf(type) != MemberKind.Record)
+            throw new FormatException($"{part.Name} is written as an attribute");
         object record = Activator.CreateInstance(type, nonPublic: true)!;
         SetMembers(record, part, component, part["at"] is { } at ? from + at + "/" : from);
         return record;
@@ -186,12 +208,14 @@ internal sealed class LayoutBuilder
             member.Set(owner, text.Length == 0 ? null : Pick(Resolve(start, from + text).FirstOrDefault(), member.Type, text));
             return;
         }
-        IList list = Copier.MakeList(member.ItemType);
+        var list = Copier.MakeList(member.ItemType);
         foreach (string path in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
-            List<SceneObject?> found = Resolve(start, from + path);
-            if (found.Count == 0 && !path.EndsWith('*')) throw new FormatException($"nothing at \"{path}\"");
-            foreach (SceneObject? o in found) list.Add(Pick(o, member.ItemType, path));
+            var found = Resolve(start, from + path);
+            if (found.Count == 0 && !path.EndsWith('*'))
+                throw new FormatException($"nothing at \"{path}\"");
+            foreach (var o in found)
+                list.Add(Pick(o, member.ItemType, path));
         }
         SetList(owner, member, list);
     }
@@ -203,13 +227,17 @@ internal sealed class LayoutBuilder
         foreach (string step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
             var next = new List<SceneObject?>();
-            foreach (SceneObject? o in at)
+            foreach (var o in at)
             {
-                IEnumerable<SceneObject> below = o is null ? roots : o.Node.Children.Select(n => n.Object);
-                if (step == ".") next.Add(o);
-                else if (step == "..") next.Add(o?.Node.Parent?.Object);
-                else if (step == "*") next.AddRange(below);
-                else if (below.FirstOrDefault(b => b.Name == step) is { } child) next.Add(child);
+                var below = o is null ? roots : o.Node.Children.Select(n => n.Object);
+                if (step == ".")
+                    next.Add(o);
+                else if (step == "..")
+                    next.Add(o?.Node.Parent?.Object);
+                else if (step == "*")
+                    next.AddRange(below);
+                else if (below.FirstOrDefault(b => b.Name == step) is { } child)
+                    next.Add(child);
             }
             at = next;
         }
@@ -218,9 +246,12 @@ internal sealed class LayoutBuilder
 
     private static object Pick(SceneObject? o, Type type, string path)
     {
-        if (o is null) throw new FormatException($"nothing at \"{path}\"");
-        if (type == typeof(SceneObject)) return o;
-        if (type.IsInstanceOfType(o.Node)) return o.Node;
+        if (o is null)
+            throw new FormatException($"nothing at \"{path}\"");
+        if (type == typeof(SceneObject))
+            return o;
+        if (type.IsInstanceOfType(o.Node))
+            return o.Node;
         return o.Components.Find(type.IsInstanceOfType) ?? throw new FormatException($"\"{path}\" has no {type.Name}");
     }
 
@@ -230,13 +261,16 @@ internal sealed class LayoutBuilder
     private void Connect()
     {
         complete = true;
-        foreach ((string where, Action set) in later) Try(where, set);
+        foreach ((string where, var set) in later)
+            Try(where, set);
     }
 
     private void Later(string where, Action set)
     {
-        if (complete) Try(where, set);
-        else later.Add((where, set));
+        if (complete)
+            Try(where, set);
+        else
+            later.Add((where, set));
     }
 
     private static void Try(string where, Action read)

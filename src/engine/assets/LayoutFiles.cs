@@ -20,18 +20,24 @@ internal sealed class LayoutFiles(ContentIndex files)
     {
         for (int i = 0; i < part.Parts.Count; i++)
         {
-            if (part.Parts[i].Name == "Object") part.Parts[i] = Resolve(part.Parts[i], within);
+            if (part.Parts[i].Name == "Object")
+                part.Parts[i] = Resolve(part.Parts[i], within);
         }
-        if (part["like"] is not { } path) return part;
-        if (within.Contains(path)) Log.Error($"{part.Where}: \"{path}\" is like itself");
-        else if (files.Find(path, [".xml"]) is not { } file) Log.Error($"{part.Where}: no template at \"{path}\" to be like");
-        else if (Model(new AssetFile(path, file), [.. within, path]) is { } model) return model.ChangedBy(part);
+        if (part["like"] is not { } path)
+            return part;
+        if (within.Contains(path))
+            Log.Error($"{part.Where}: \"{path}\" is like itself");
+        else if (files.Find(path, [".xml"]) is not { } file)
+            Log.Error($"{part.Where}: no template at \"{path}\" to be like");
+        else if (Model(new AssetFile(path, file), [.. within, path]) is { } model)
+            return model.ChangedBy(part);
         return part;
     }
 
     private Part? Model(AssetFile file, string[] within)
     {
-        if (!known.TryGetValue(file.Path, out Part? model)) known[file.Path] = model = Read(file, within);
+        if (!known.TryGetValue(file.Path, out var model))
+            known[file.Path] = model = Read(file, within);
         return model;
     }
 }

@@ -48,7 +48,7 @@ internal sealed class PropertyMember<TOwner, T>(PropertyInfo property) : Member(
     private readonly Func<TOwner, T>? get = property.GetMethod?.CreateDelegate<Func<TOwner, T>>();
     private readonly Action<TOwner, T> set = property.SetMethod!.CreateDelegate<Action<TOwner, T>>();
 
-    public override bool CanCopy => get != null;
+    public override bool CanCopy => get is not null;
     public override object? Get(object owner) => get!((TOwner)owner);
     public override void Set(object owner, object? value) => set((TOwner)owner, (T)value!);
     public override void Share(object from, object to) => set((TOwner)to, get!((TOwner)from));
@@ -85,19 +85,25 @@ internal static class Members
 
     public static Type? ItemOf(Type type)
     {
-        if (type.IsArray) return type.GetElementType();
-        if (!type.IsGenericType) return null;
-        Type open = type.GetGenericTypeDefinition();
+        if (type.IsArray)
+            return type.GetElementType();
+        if (!type.IsGenericType)
+            return null;
+        var open = type.GetGenericTypeDefinition();
         return open == typeof(List<>) || open == typeof(IReadOnlyList<>) || open == typeof(IList<>) || open == typeof(IEnumerable<>)
             ? type.GetGenericArguments()[0] : null;
     }
 
     public static MemberKind KindOf(Type type)
     {
-        if (type == typeof(Handlers)) return MemberKind.Handlers;
-        if (ItemOf(type) != null) return MemberKind.List;
-        if (typeof(Component).IsAssignableFrom(type) || typeof(Node).IsAssignableFrom(type) || type == typeof(SceneObject) || type.IsInterface) return MemberKind.Reference;
-        if (Values.CanRead(type) || typeof(Delegate).IsAssignableFrom(type) || type == typeof(object)) return MemberKind.Plain;
+        if (type == typeof(Handlers))
+            return MemberKind.Handlers;
+        if (ItemOf(type) is not null)
+            return MemberKind.List;
+        if (typeof(Component).IsAssignableFrom(type) || typeof(Node).IsAssignableFrom(type) || type == typeof(SceneObject) || type.IsInterface)
+            return MemberKind.Reference;
+        if (Values.CanRead(type) || typeof(Delegate).IsAssignableFrom(type) || type == typeof(object))
+            return MemberKind.Plain;
         return MemberKind.Record;
     }
 
@@ -107,21 +113,25 @@ internal static class Members
         var byName = new Dictionary<string, Member>();
         var marked = new HashSet<string>();
         var classes = new Stack<Type>();
-        for (Type? at = owner; at != null && at != typeof(object) && at != typeof(ValueType); at = at.BaseType) classes.Push(at);
-        foreach (Type at in classes)
+        for (var at = owner; at is not null && at != typeof(object) && at != typeof(ValueType); at = at.BaseType)
+            classes.Push(at);
+        foreach (var at in classes)
         {
             bool all = !typeof(Component).IsAssignableFrom(owner) || at.Assembly == typeof(Component).Assembly;
             const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-            foreach (PropertyInfo property in at.GetProperties(own))
+            foreach (var property in at.GetProperties(own))
             {
-                if (property.SetMethod is not { } set || property.GetIndexParameters().Length > 0) continue;
+                if (property.SetMethod is not { } set || property.GetIndexParameters().Length > 0)
+                    continue;
                 bool isMarked = property.IsDefined(typeof(AuthoredAttribute), false);
-                if (isMarked || (all && set.IsPublic)) Add(MemberFor(property), isMarked);
+                if (isMarked || (all && set.IsPublic))
+                    Add(MemberFor(property), isMarked);
             }
-            foreach (FieldInfo field in at.GetFields(own))
+            foreach (var field in at.GetFields(own))
             {
                 bool isMarked = field.IsDefined(typeof(AuthoredAttribute), false);
-                if (isMarked || (all && field.IsPublic && !field.IsInitOnly)) Add(new FieldMember(field), isMarked);
+                if (isMarked || (all && field.IsPublic && !field.IsInitOnly))
+                    Add(new FieldMember(field), isMarked);
             }
         }
         return ([.. order], byName);
@@ -130,9 +140,10 @@ internal static class Members
         {
             string name = Plain(member.Name);
             // An overridden property has its own accessors; a marked member goes before a public one of the same name.
-            if (byName.TryGetValue(name, out Member? old))
+            if (byName.TryGetValue(name, out var old))
             {
-                if (old.Name == member.Name) order.Remove(old);
+                if (old.Name == member.Name)
+                    order.Remove(old);
                 else if (marked.Contains(name) && !isMarked)
                 {
                     order.Add(member);
@@ -141,7 +152,8 @@ internal static class Members
             }
             order.Add(member);
             byName[name] = member;
-            if (isMarked) marked.Add(name);
+            if (isMarked)
+                marked.Add(name);
         }
     }
 

@@ -11,9 +11,10 @@ internal static class Operations
     /// <summary>Calls it on the first component of the object that has it; false if none has.</summary>
     public static bool Call(SceneObject on, string name, int? number)
     {
-        foreach (Component component in on.Components)
+        foreach (var component in on.Components)
         {
-            if (Find(component.GetType(), name, number != null) is not { } method) continue;
+            if (Find(component.GetType(), name, number is not null) is not { } method)
+                continue;
             try
             {
                 method.Invoke(component, BindingFlags.DoNotWrapExceptions, null, number is { } n ? [n] : null, null);

@@ -19,9 +19,10 @@ internal sealed class Part(string name, string file, int line)
     {
         get
         {
-            foreach (Entry e in Entries)
+            foreach (var e in Entries)
             {
-                if (e.Name == entry) return e.Value;
+                if (e.Name == entry)
+                    return e.Value;
             }
             return null;
         }
@@ -30,7 +31,8 @@ internal sealed class Part(string name, string file, int line)
     /// <summary>Whether a file holds what its name promises; if not, after one line in the log.</summary>
     public bool Is(string expected)
     {
-        if (Name == expected) return true;
+        if (Name == expected)
+            return true;
         Log.Error($"{Where}: {Name} stands where {expected} belongs");
         return false;
     }
@@ -60,12 +62,16 @@ internal sealed class Part(string name, string file, int line)
         var place = (IXmlLineInfo)reader;
         var part = new Part(reader.Name, file, place.LineNumber);
         bool empty = reader.IsEmptyElement;
-        while (reader.MoveToNextAttribute()) part.Entries.Add(new Entry(reader.Name, reader.Value, file, place.LineNumber));
-        if (empty) return part;
+        while (reader.MoveToNextAttribute())
+            part.Entries.Add(new Entry(reader.Name, reader.Value, file, place.LineNumber));
+        if (empty)
+            return part;
         while (reader.Read() && reader.NodeType != XmlNodeType.EndElement)
         {
-            if (reader.NodeType == XmlNodeType.Element) part.Parts.Add(ReadElement(reader, file));
-            else Log.Error($"{file}:{place.LineNumber}: text \"{reader.Value.Trim()}\" between the elements");
+            if (reader.NodeType == XmlNodeType.Element)
+                part.Parts.Add(ReadElement(reader, file));
+            else
+                Log.Error($"{file}:{place.LineNumber}: text \"{reader.Value.Trim()}\" between the elements");
         }
         return part;
     }
@@ -75,24 +81,28 @@ internal sealed class Part(string name, string file, int line)
     public Part ChangedBy(Part other)
     {
         var changed = new Part(Name, file, line) { Entries = [.. Entries], Parts = [.. Parts] };
-        foreach (Entry entry in other.Entries)
+        foreach (var entry in other.Entries)
         {
-            if (entry.Name == "like") continue;
+            if (entry.Name == "like")
+                continue;
             changed.Entries.RemoveAll(old => Members.Plain(old.Name) == Members.Plain(entry.Name));
             changed.Entries.Add(entry);
         }
         // A second one of the same name or class changes the second one here.
         var taken = new HashSet<Part>();
         bool isComponent = Name != "Object";
-        foreach (Part inner in other.Parts)
+        foreach (var inner in other.Parts)
         {
             int at = isComponent ? -1 : changed.Parts.FindIndex(old => !taken.Contains(old) && old.Name == inner.Name && (inner.Name != "Object" || old["name"] == inner["name"]));
-            Part result = at < 0 ? inner : changed.Parts[at].ChangedBy(inner);
+            var result = at < 0 ? inner : changed.Parts[at].ChangedBy(inner);
             taken.Add(result);
             // The records of a component are replaced as a whole.
-            if (isComponent) changed.Parts.RemoveAll(old => !taken.Contains(old) && Members.Plain(old.Name) == Members.Plain(inner.Name));
-            if (at < 0) changed.Parts.Add(result);
-            else changed.Parts[at] = result;
+            if (isComponent)
+                changed.Parts.RemoveAll(old => !taken.Contains(old) && Members.Plain(old.Name) == Members.Plain(inner.Name));
+            if (at < 0)
+                changed.Parts.Add(result);
+            else
+                changed.Parts[at] = result;
         }
         return changed;
     }

@@ -22,10 +22,12 @@ internal sealed class PictureTable(ContentIndex index)
     {
         int slash = path.LastIndexOf('/');
         string folder = slash < 0 ? "" : path[..slash];
-        Dictionary<string, Change> changes = folders.GetOrAdd(folder, Read);
+        var changes = folders.GetOrAdd(folder, Read);
         var settings = new PictureSettings(path.StartsWith("Icon/", StringComparison.Ordinal) ? 100 : 1, new Vector2(0.5f, 0.5f), default);
-        if (changes.TryGetValue("*", out Change? all)) settings = all.On(settings);
-        if (changes.TryGetValue(path[(slash + 1)..], out Change? own)) settings = own.On(settings);
+        if (changes.TryGetValue("*", out var all))
+            settings = all.On(settings);
+        if (changes.TryGetValue(path[(slash + 1)..], out var own))
+            settings = own.On(settings);
         return settings;
     }
 
@@ -33,11 +35,13 @@ internal sealed class PictureTable(ContentIndex index)
     {
         var changes = new Dictionary<string, Change>();
         string path = folder.Length == 0 ? "sprites" : folder + "/sprites";
-        if (index.Find(path, [".json"]) is not { } file) return changes;
+        if (index.Find(path, [".json"]) is not { } file)
+            return changes;
         try
         {
             using JsonDocument json = JsonDocument.Parse(File.ReadAllBytes(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-            foreach (JsonProperty picture in json.RootElement.EnumerateObject()) changes[picture.Name] = ReadChange(picture.Value);
+            foreach (var picture in json.RootElement.EnumerateObject())
+                changes[picture.Name] = ReadChange(picture.Value);
         }
         catch (JsonException e)
         {
@@ -55,13 +59,17 @@ internal sealed class PictureTable(ContentIndex index)
         float? density = null;
         Vector2? pivot = null;
         Vector4? border = null;
-        foreach (JsonProperty setting in picture.EnumerateObject())
+        foreach (var setting in picture.EnumerateObject())
         {
             float[] n = setting.Value.ValueKind == JsonValueKind.Array ? [.. setting.Value.EnumerateArray().Select(v => v.GetSingle())] : [setting.Value.GetSingle()];
-            if (setting.Name == "density" && n is [> 0]) density = n[0];
-            else if (setting.Name == "pivot" && n.Length == 2) pivot = new Vector2(n[0], n[1]);
-            else if (setting.Name == "border" && n.Length == 4) border = new Vector4(n[0], n[1], n[2], n[3]);
-            else throw new FormatException($"{setting.Name} can't be {setting.Value}");
+            if (setting.Name == "density" && n is [> 0])
+                density = n[0];
+            else if (setting.Name == "pivot" && n.Length == 2)
+                pivot = new Vector2(n[0], n[1]);
+            else if (setting.Name == "border" && n.Length == 4)
+                border = new Vector4(n[0], n[1], n[2], n[3]);
+            else
+                throw new FormatException($"{setting.Name} can't be {setting.Value}");
         }
         return new Change(density, pivot, border);
     }

@@ -20,6 +20,7 @@ public sealed class Template
     /// <summary>Reads the file and the pictures and sounds that it names; objects are made on the main thread alone.</summary>
     internal static void Prepare(AssetFile file)
     {
-        if (Host.Current.Assets.Layouts.Of(file) is { } root) LayoutAssets.Load(root);
+        if (Host.Current.Assets.Layouts.Of(file) is { } root)
+            LayoutAssets.Load(root);
     }
 }

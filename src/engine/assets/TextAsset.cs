@@ -17,7 +17,7 @@ public sealed class TextAsset
 
     private string Decode()
     {
-        ReadOnlySpan<byte> mark = Encoding.UTF8.Preamble;
+        var mark = Encoding.UTF8.Preamble;
         return Encoding.UTF8.GetString(Bytes.AsSpan().StartsWith(mark) ? Bytes.AsSpan(mark.Length) : Bytes);
     }
 }

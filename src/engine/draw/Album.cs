@@ -29,7 +29,8 @@ internal sealed class Album(GRContext? card = null) : IDisposable
     /// <summary>None as long as the texture has no place, or if it is too large for one.</summary>
     public Place? Find(Texture texture)
     {
-        if (texture.Place is { Page.Dropped: false } place) return place;
+        if (texture.Place is { Page.Dropped: false } place)
+            return place;
         if (texture.Picture is { Width: <= Largest, Height: <= Largest } && !texture.AwaitsPlace)
         {
             texture.AwaitsPlace = true;
@@ -41,23 +42,27 @@ internal sealed class Album(GRContext? card = null) : IDisposable
     /// <summary>Between two frames: gives their places to the pictures that were seen.</summary>
     public void Fill()
     {
-        if (wanted.Count == 0 || wait++ < FramesBetween) return;
+        if (wanted.Count == 0 || wait++ < FramesBetween)
+            return;
         wait = 0;
         var changed = new HashSet<Page>();
         foreach (var texture in wanted)
         {
             texture.AwaitsPlace = false;
-            if (texture.Picture is { } picture) changed.Add((texture.Place = Take(picture)).Page);
+            if (texture.Picture is { } picture)
+                changed.Add((texture.Place = Take(picture)).Page);
         }
         wanted.Clear();
         foreach (var page in changed)
-            if (!page.Dropped) page.Picture = page.Surface.Snapshot();
+            if (!page.Dropped)
+                page.Picture = page.Surface.Snapshot();
     }
 
     public void Dispose()
     {
         // Pictures outlive the album: the next one may be asked for them.
-        foreach (var texture in wanted) texture.AwaitsPlace = false;
+        foreach (var texture in wanted)
+            texture.AwaitsPlace = false;
         wanted.Clear();
         Drop();
     }
@@ -67,11 +72,13 @@ internal sealed class Album(GRContext? card = null) : IDisposable
         // The edge is repeated around it, as if the picture went on: sampling reaches half a pixel beyond.
         var (width, height) = (picture.Width + 2, picture.Height + 2);
         var page = pages.Count > 0 ? pages[^1] : null;
-        if (page != null && page.X + width > Side) (page.X, page.Y, page.RowHeight) = (0, page.Y + page.RowHeight, 0);
-        if (page == null || page.Y + height > Side)
+        if (page is not null && page.X + width > Side)
+            (page.X, page.Y, page.RowHeight) = (0, page.Y + page.RowHeight, 0);
+        if (page is null || page.Y + height > Side)
         {
             // Much of what lies in so many pages is long out of use.
-            if (pages.Count == MostPages) Drop();
+            if (pages.Count == MostPages)
+                Drop();
             pages.Add(page = NewPage());
         }
         // As long as somebody has its picture, the page would be copied before it changes.
@@ -88,7 +95,7 @@ internal sealed class Album(GRContext? card = null) : IDisposable
     private Page NewPage()
     {
         var size = new SKImageInfo(Side, Side, SKColorType.Rgba8888, SKAlphaType.Premul);
-        return new Page((card == null ? null : SKSurface.Create(card, true, size)) ?? SKSurface.Create(size));
+        return new Page((card is null ? null : SKSurface.Create(card, true, size)) ?? SKSurface.Create(size));
     }
 
     private void Drop()

@@ -14,7 +14,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         if (text.Length is not (7 or 9) || text[0] != '#' ||
             !uint.TryParse(text[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var value))
             return false;
-        if (text.Length == 7) value = value << 8 | 0xff;
+        if (text.Length == 7)
+            value = value << 8 | 0xff;
         color = new Color((value >> 24) / 255f, (value >> 16 & 0xff) / 255f, (value >> 8 & 0xff) / 255f, (value & 0xff) / 255f);
         return true;
     }

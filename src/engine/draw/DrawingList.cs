@@ -37,25 +37,29 @@ internal sealed class DrawingList
     public void Refresh()
     {
         var world = Host.Current.World;
-        if (version == world.Version && sortings == Sortings) return;
+        if (version == world.Version && sortings == Sortings)
+            return;
         (version, sortings, entries) = (world.Version, Sortings, 0);
         items.Clear();
         keys.Clear();
         boxes.Clear();
         branches.Clear();
         branches.Add(new() { Outer = -1, Fade = 1, Cut = -1 });
-        for (var i = 0; i < world.Roots.Count; i++) Visit(world.Roots[i], null, 0, 0);
+        for (var i = 0; i < world.Roots.Count; i++)
+            Visit(world.Roots[i], null, 0, 0);
         CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(items));
     }
 
     private void Visit(Node node, Canvas? canvas, ulong entry, int branch)
     {
-        if (!node.Object.Live) return;
+        if (!node.Object.Live)
+            return;
         var components = node.Object.Components;
         Mask? mask = null;
         for (var i = 0; i < components.Count; i++)
         {
-            if (!components[i].Live) continue;
+            if (!components[i].Live)
+                continue;
             switch (components[i])
             {
                 case Canvas own:
@@ -74,24 +78,28 @@ internal sealed class DrawingList
         var boxKey = entry;
         for (var i = 0; i < components.Count; i++)
         {
-            if (!components[i].Live) continue;
+            if (!components[i].Live)
+                continue;
             if (components[i] is Graphic graphic)
             {
-                if (canvas != null) Add(graphic, node, canvas, entry, branch);
+                if (canvas is not null)
+                    Add(graphic, node, canvas, entry, branch);
             }
             else if (components[i] is Renderer renderer)
             {
-                boxKey = renderer.SortingLayer == null && canvas != null ? entry : Entry(renderer.SortingLayer, renderer.SortingOrder);
+                boxKey = renderer.SortingLayer is null && canvas is not null ? entry : Entry(renderer.SortingLayer, renderer.SortingOrder);
                 Add(renderer, node, canvas, boxKey, branch);
             }
         }
-        if (node.Object.Get<Box>() is { Live: true } box) boxes.Add((box, boxKey | (uint)items.Count));
-        if (mask != null)
+        if (node.Object.Get<Box>() is { Live: true } box)
+            boxes.Add((box, boxKey | (uint)items.Count));
+        if (mask is not null)
         {
             branches.Add(new() { Outer = branch, Owner = mask });
             branch = branches.Count - 1;
         }
-        for (var i = 0; i < node.Children.Count; i++) Visit(node.Children[i], canvas, entry, branch);
+        for (var i = 0; i < node.Children.Count; i++)
+            Visit(node.Children[i], canvas, entry, branch);
     }
 
     private void Add(IDrawn what, Node node, Canvas? canvas, ulong entry, int branch)
@@ -103,7 +111,7 @@ internal sealed class DrawingList
     // Layer, order, place in the tree; the lowest 20 bits are for what lies inside.
     private ulong Entry(string? layer, int order)
     {
-        var rank = layer == null ? 0 : Array.IndexOf(layers, layer);
+        var rank = layer is null ? 0 : Array.IndexOf(layers, layer);
         if (rank < 0)
         {
             Log.WarnOnce($"there is no sorting layer \"{layer}\"");
@@ -116,7 +124,8 @@ internal sealed class DrawingList
     public void Draw(Pen pen, Effects effects)
     {
         var shared = CollectionsMarshal.AsSpan(branches);
-        for (var i = 1; i < shared.Length; i++) Update(ref shared[i], shared[shared[i].Outer], i);
+        for (var i = 1; i < shared.Length; i++)
+            Update(ref shared[i], shared[shared[i].Outer], i);
 
         var (cut, trails) = (-1, -1);
         Material? open = null;
@@ -124,11 +133,13 @@ internal sealed class DrawingList
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
         {
             ref readonly var branch = ref shared[item.Branch];
-            if (branch.Fade <= 0) continue;
+            if (branch.Fade <= 0)
+                continue;
             var material = item.What.Material;
             // Trails that follow each other are drawn together.
-            if (trails >= 0 && (item.What is not TrailView || item.Branch != trails || material != null)) EndTrails(pen, ref trails);
-            if (open != null && (open != material || cut != branch.Cut))
+            if (trails >= 0 && (item.What is not TrailView || item.Branch != trails || material is not null))
+                EndTrails(pen, ref trails);
+            if (open is not null && (open != material || cut != branch.Cut))
             {
                 effects.End(pen, open);
                 open = null;
@@ -138,25 +149,31 @@ internal sealed class DrawingList
                 pen.Canvas.Restore();
                 pen.Canvas.Save();
                 cut = branch.Cut;
-                for (var b = cut; b >= 0; b = shared[shared[b].Outer].Cut) CutTo(pen, (Mask)shared[b].Owner!, shared[b]);
+                for (var b = cut; b >= 0; b = shared[shared[b].Outer].Cut)
+                    CutTo(pen, (Mask)shared[b].Owner!, shared[b]);
             }
-            if (material != null && open == null && effects.Begin(pen, material)) open = material;
+            if (material is not null && open is null && effects.Begin(pen, material))
+                open = material;
 
             pen.Fade = branch.Fade;
             pen.Adds = material?.Effect == "add";
             pen.MoveTo(branch.Moved ? item.Node.Matrix * branch.Change : item.Node.Matrix);
             item.What.Draw(pen);
-            if (item.What is TrailView) trails = item.Branch;
-            if (material != null || pen.Ribbon.IsLong) EndTrails(pen, ref trails);
+            if (item.What is TrailView)
+                trails = item.Branch;
+            if (material is not null || pen.Ribbon.IsLong)
+                EndTrails(pen, ref trails);
         }
         EndTrails(pen, ref trails);
-        if (open != null) effects.End(pen, open);
+        if (open is not null)
+            effects.End(pen, open);
         pen.Canvas.Restore();
     }
 
     private static void EndTrails(Pen pen, ref int branch)
     {
-        if (branch < 0) return;
+        if (branch < 0)
+            return;
         branch = -1;
         pen.MoveTo(Matrix3x2.Identity);
         pen.Ribbon.Draw(pen);
@@ -185,7 +202,8 @@ internal sealed class DrawingList
 
     private static void CutTo(Pen pen, Mask mask, in Branch branch)
     {
-        if (mask.Node is not RectNode node) return;
+        if (mask.Node is not RectNode node)
+            return;
         pen.MoveTo(branch.Moved ? node.Matrix * branch.Change : node.Matrix);
         pen.Canvas.ClipRect(Pen.ToSkia(node.Rect));
     }
@@ -195,10 +213,13 @@ internal sealed class DrawingList
         for (var i = items.Count - 1; i >= 0; i--)
         {
             var item = items[i];
-            if (item.What is not Graphic { Touchable: true } graphic || canvas != null && canvas != item.Canvas) continue;
-            if (item.Node is not RectNode node || !node.Contains(point) || !Reaches(item.Branch, point)) continue;
+            if (item.What is not Graphic { Touchable: true } graphic || canvas is not null && canvas != item.Canvas)
+                continue;
+            if (item.Node is not RectNode node || !node.Contains(point) || !Reaches(item.Branch, point))
+                continue;
             found.Add(graphic);
-            if (!all) return;
+            if (!all)
+                return;
         }
     }
 
@@ -214,7 +235,8 @@ internal sealed class DrawingList
                 TouchFilter filter => Catches(filter, point),
                 _ => true,
             };
-            if (!open) return false;
+            if (!open)
+                return false;
         }
         return true;
     }
@@ -238,7 +260,8 @@ internal sealed class DrawingList
         Box? best = null;
         ulong top = 0;
         foreach (var (box, key) in boxes)
-            if ((best == null || key >= top) && box.Contains(world)) (best, top) = (box, key);
+            if ((best is null || key >= top) && box.Contains(world))
+                (best, top) = (box, key);
         return best;
     }
 }

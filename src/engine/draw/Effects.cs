@@ -46,7 +46,8 @@ internal sealed class Effects
                 pen.Canvas.Save();
                 pen.MoveTo(Matrix3x2.Identity);
                 foreach (var hole in material.Get("_RectArr"))
-                    if (hole is { Z: > 0, W: > 0 }) pen.Canvas.ClipRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), SKClipOperation.Difference);
+                    if (hole is { Z: > 0, W: > 0 })
+                        pen.Canvas.ClipRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), SKClipOperation.Difference);
                 return true;
             case "colour":
                 layer.ColorFilter?.Dispose();
@@ -86,7 +87,8 @@ internal sealed class Effects
         switch (material.Effect)
         {
             case "colour":
-                using (paint.ColorFilter = ColorPass(material)) canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
+                using (paint.ColorFilter = ColorPass(material))
+                    canvas.DrawImage(picture, 0, 0, SKSamplingOptions.Default, paint);
                 break;
             case "swirl":
                 using (paint.Shader = Swirl(picture, material, SKRect.Create(place.Width, place.Height)))

@@ -18,7 +18,8 @@ public sealed class Font
     {
         this.families = families;
         var heaviest = Regular;
-        foreach (var (_, weight) in families) heaviest = Math.Max(heaviest, weight);
+        foreach (var (_, weight) in families)
+            heaviest = Math.Max(heaviest, weight);
         regular = new Typefaces(families, Regular, heaviest);
         bold = new Typefaces(families, BoldWeight, Math.Max(heaviest, BoldWeight));
     }
@@ -45,7 +46,8 @@ public sealed class Font
                 wanted.Add((parts[0], weight));
         }
         var font = new Font([.. wanted]);
-        if (font.regular.Missing) Log.Warning($"{file.ShortName}: none of its fonts is installed, the system's own serves instead");
+        if (font.regular.Missing)
+            Log.Warning($"{file.ShortName}: none of its fonts is installed, the system's own serves instead");
         return font;
     }
 
@@ -92,10 +94,12 @@ internal sealed class Typefaces
         foreach (var (family, weight) in families)
         {
             var wanted = Math.Max(weight > 0 ? weight : fallbackWeight, leastWeight);
-            if (SKFontManager.Default.MatchFamily(family, Style(wanted)) is { } typeface) faces.Add(new Face(typeface, wanted));
+            if (SKFontManager.Default.MatchFamily(family, Style(wanted)) is { } typeface)
+                faces.Add(new Face(typeface, wanted));
         }
         Missing = faces.Count == 0 && families.Length > 0;
-        if (faces.Count > 0) return;
+        if (faces.Count > 0)
+            return;
         var system = SKTypeface.FromFamilyName(null, Style(leastWeight)) ?? SKTypeface.Default;
         faces.Add(new Face(system, leastWeight));
     }
@@ -104,18 +108,21 @@ internal sealed class Typefaces
 
     public Glyph Find(int rune)
     {
-        if (!known.TryGetValue(rune, out var glyph)) known[rune] = glyph = Search(rune);
+        if (!known.TryGetValue(rune, out var glyph))
+            known[rune] = glyph = Search(rune);
         return glyph;
     }
 
     private Glyph Search(int rune)
     {
         foreach (var face in faces)
-            if (face.Font.GetGlyph(rune) is > 0 and var id) return Measure(face, id);
+            if (face.Font.GetGlyph(rune) is > 0 and var id)
+                return Measure(face, id);
         if (SKFontManager.Default.MatchCharacter(null, Style(fallbackWeight), null, rune) is { } typeface)
         {
             var other = faces.Find(f => f.Typeface.FamilyName == typeface.FamilyName);
-            if (other == null) faces.Add(other = new Face(typeface, fallbackWeight));
+            if (other is null)
+                faces.Add(other = new Face(typeface, fallbackWeight));
             return Measure(other, other.Font.GetGlyph(rune));
         }
         return Measure(faces[0], 0);

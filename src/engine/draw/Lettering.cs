@@ -12,7 +12,8 @@ internal sealed class Lettering : IDisposable
     public TextLayout Layout(string text, Font? font, float size, bool bold, float width, float side, bool marks = true)
     {
         var wanted = (text, font ?? Font.Default, size, bold, width, side, marks);
-        if (made == wanted) return layout;
+        if (made == wanted)
+            return layout;
         made = wanted;
         layout.Lay(text, wanted.Item2, size, bold, width, side, marks);
         return layout;

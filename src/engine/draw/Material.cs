@@ -23,7 +23,7 @@ public sealed class Material
     public Sprite? Sprite
     {
         // A material may be read on another thread; its picture comes with the first use.
-        get => spritePath == null ? sprite : Sprite = Assets.Load<Sprite>(spritePath);
+        get => spritePath is null ? sprite : Sprite = Assets.Load<Sprite>(spritePath);
         set => (sprite, spritePath) = (value, null);
     }
 
@@ -36,7 +36,8 @@ public sealed class Material
     public Material Copy()
     {
         var copy = new Material(Effect) { sprite = sprite, spritePath = spritePath, Color = Color };
-        foreach (var (name, value) in values) copy.values[name] = [.. value];
+        foreach (var (name, value) in values)
+            copy.values[name] = [.. value];
         return copy;
     }
 
@@ -46,7 +47,8 @@ public sealed class Material
     {
         if (values.TryGetValue(name, out var known) && known.Length == 1)
         {
-            if (known[0] == value) return;
+            if (known[0] == value)
+                return;
             known[0] = value;
         }
         else
@@ -56,7 +58,8 @@ public sealed class Material
 
     public void Set(string name, Vector4[] values)
     {
-        if (this.values.TryGetValue(name, out var known) && known.AsSpan().SequenceEqual(values)) return;
+        if (this.values.TryGetValue(name, out var known) && known.AsSpan().SequenceEqual(values))
+            return;
         this.values[name] = [.. values];
         Version++;
     }
@@ -66,7 +69,8 @@ public sealed class Material
 
     internal static object? Import(AssetFile file)
     {
-        if (Part.Read(file.FullPath, file.ShortName) is not { } root || !root.Is("Material")) return null;
+        if (Part.Read(file.FullPath, file.ShortName) is not { } root || !root.Is("Material"))
+            return null;
         var material = new Material(root["effect"] ?? "normal");
         if (!effects.Contains(material.Effect))
         {
@@ -89,7 +93,8 @@ public sealed class Material
 
     private void Read(string name, string value)
     {
-        if (name == "effect") return;
+        if (name == "effect")
+            return;
         if (name == "sprite")
             spritePath = value;
         else if (name == "color")

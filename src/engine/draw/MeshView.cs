@@ -21,7 +21,8 @@ public sealed class MeshView : Renderer
     {
         (this.vertices, this.triangles) = (vertices, triangles);
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var v in vertices) (least, most) = (Vector2.Min(least, v), Vector2.Max(most, v));
+        foreach (var v in vertices)
+            (least, most) = (Vector2.Min(least, v), Vector2.Max(most, v));
         bounds = vertices.Length == 0 ? default : new(least.X, least.Y, most.X - least.X, most.Y - least.Y);
         Forget();
     }
@@ -38,8 +39,9 @@ public sealed class MeshView : Renderer
     internal override void Draw(Pen pen)
     {
         var sprite = Material?.Sprite ?? Sprite;
-        if (triangles.Length == 0 || sprite?.Texture.Picture is not { } picture) return;
-        if (shape == null || shaped != sprite)
+        if (triangles.Length == 0 || sprite?.Texture.Picture is not { } picture)
+            return;
+        if (shape is null || shaped != sprite)
         {
             Forget();
             shaped = sprite;

@@ -58,7 +58,8 @@ internal sealed class Painter
     /// <summary>Changes the sorting layer or order of something drawn.</summary>
     public static void Resort<T>(ref T present, T wanted)
     {
-        if (EqualityComparer<T>.Default.Equals(present, wanted)) return;
+        if (EqualityComparer<T>.Default.Equals(present, wanted))
+            return;
         present = wanted;
         DrawingList.Sortings++;
     }
@@ -88,7 +89,8 @@ internal sealed class Painter
 
     private void DrawLines(SKCanvas canvas, int width, int height)
     {
-        if (lines.Count == 0) return;
+        if (lines.Count == 0)
+            return;
         var place = PlaceOn(width, height);
         var scale = (float)place.Width / Screen.Width;
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };

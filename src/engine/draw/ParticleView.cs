@@ -51,7 +51,8 @@ public sealed class ParticleView : Renderer, IAnimated
         set
         {
             var numbers = Values.ReadNumbers(value);
-            if (numbers.Length > 2) throw new FormatException($"\"{value}\" is neither a radius nor a width and height");
+            if (numbers.Length > 2)
+                throw new FormatException($"\"{value}\" is neither a radius nor a width and height");
             (areaText, area) = (value, numbers);
         }
     }
@@ -74,42 +75,54 @@ public sealed class ParticleView : Renderer, IAnimated
     public void Emit(int count)
     {
         // Each flies in its own part of the circle: chance alone leaves a burst lopsided.
-        for (var i = 0; i < count; i++) Bear(0, (i + random.NextSingle()) / count);
+        for (var i = 0; i < count; i++)
+            Bear(0, (i + random.NextSingle()) / count);
     }
 
     /// <param name="below">With the particles of all objects below.</param>
     public void Play(bool below = true)
     {
-        if (below) ForAll(Object, static particles => particles.Play(false));
-        else if (paused) paused = false;
-        else if (stopped || !Emitting || !IsPlaying) Restart();
+        if (below)
+            ForAll(Object, static particles => particles.Play(false));
+        else if (paused)
+            paused = false;
+        else if (stopped || !Emitting || !IsPlaying)
+            Restart();
     }
 
     public void Pause(bool below = true)
     {
-        if (below) ForAll(Object, static particles => particles.Pause(false));
-        else paused = begun;
+        if (below)
+            ForAll(Object, static particles => particles.Pause(false));
+        else
+            paused = begun;
     }
 
     /// <summary>Particles in flight live out.</summary>
     public void Stop(bool below = true)
     {
-        if (below) ForAll(Object, static particles => particles.Stop(false));
-        else (Emitting, paused, stopped) = (false, false, true);
+        if (below)
+            ForAll(Object, static particles => particles.Stop(false));
+        else
+            (Emitting, paused, stopped) = (false, false, true);
     }
 
     public void Clear(bool below = true)
     {
-        if (below) ForAll(Object, static particles => particles.Clear(false));
-        else count = 0;
+        if (below)
+            ForAll(Object, static particles => particles.Clear(false));
+        else
+            count = 0;
     }
 
     private static void ForAll(SceneObject top, Action<ParticleView> action)
     {
         foreach (var component in top.Components)
-            if (component is ParticleView particles) action(particles);
+            if (component is ParticleView particles)
+                action(particles);
         foreach (var child in top.Node.ChildList)
-            if (child.Object.Active) ForAll(child.Object, action);
+            if (child.Object.Active)
+                ForAll(child.Object, action);
     }
 
     internal override Rect LocalBounds => default;
@@ -128,22 +141,27 @@ public sealed class ParticleView : Renderer, IAnimated
         (time, owed, begun, paused, stopped, Emitting) = (0, 0, true, false, false, true);
         // Room from the start on: effects are made ready long before they play.
         var most = Burst + (int)MathF.Ceiling(Rate * Lifetime.Y);
-        if (particles.Length < most) Array.Resize(ref particles, most);
+        if (particles.Length < most)
+            Array.Resize(ref particles, most);
     }
 
     void IAnimated.Animate(float delta)
     {
-        if (!begun || paused) return;
+        if (!begun || paused)
+            return;
         for (var i = 0; i < count; i++)
         {
             particles[i].Age += delta;
-            if (particles[i].Age >= particles[i].Life) particles[i--] = particles[--count];
+            if (particles[i].Age >= particles[i].Life)
+                particles[i--] = particles[--count];
         }
         var before = time;
         time += delta;
-        if (!Emitting) return;
+        if (!Emitting)
+            return;
 
-        if (before <= Delay && time > Delay) Emit(Burst);
+        if (before <= Delay && time > Delay)
+            Emit(Burst);
         while (Loop && Duration > 0 && time >= Delay + Duration)
         {
             time -= Duration;
@@ -151,16 +169,19 @@ public sealed class ParticleView : Renderer, IAnimated
             Emit(Burst);
         }
         var seconds = (Loop ? time : Math.Min(time, Delay + Duration)) - Math.Max(before, Delay);
-        if (seconds <= 0 || Rate <= 0) return;
+        if (seconds <= 0 || Rate <= 0)
+            return;
         owed += seconds * Rate;
         // Spread over the frame, so that a fast emitter leaves no clusters.
-        for (; owed >= 1; owed--) Bear(delta * Math.Min(1, (owed - 1) / (seconds * Rate)), random.NextSingle());
+        for (; owed >= 1; owed--)
+            Bear(delta * Math.Min(1, (owed - 1) / (seconds * Rate)), random.NextSingle());
     }
 
     /// <param name="turn">0 to 1: the direction within <see cref="Angle"/>.</param>
     private void Bear(float age, float turn)
     {
-        if (count == particles.Length) Array.Resize(ref particles, Math.Max(8, count * 2));
+        if (count == particles.Length)
+            Array.Resize(ref particles, Math.Max(8, count * 2));
         var way = float.Lerp(Angle.X, Angle.Y, turn) * (MathF.PI / 180);
         var from = area.Length switch
         {
@@ -195,19 +216,24 @@ public sealed class ParticleView : Renderer, IAnimated
 
     private Vector2 PlaceOf(in Particle p, float age)
     {
-        if (Drag <= 0.001f) return p.From + p.Velocity * age + new Vector2(0, Gravity * age * age / 2);
+        if (Drag <= 0.001f)
+            return p.From + p.Velocity * age + new Vector2(0, Gravity * age * age / 2);
         var end = new Vector2(0, Gravity / Drag);
         return p.From + (p.Velocity - end) * ((1 - MathF.Exp(-Drag * age)) / Drag) + end * age;
     }
 
     internal override void Draw(Pen pen)
     {
-        if (count == 0) return;
-        if (InWorld) pen.MoveTo(Matrix3x2.Identity);
-        if (Trail > 0) DrawTrails(pen);
+        if (count == 0)
+            return;
+        if (InWorld)
+            pen.MoveTo(Matrix3x2.Identity);
+        if (Trail > 0)
+            DrawTrails(pen);
 
         var sprite = Material?.Sprite ?? Sprite ?? (dot ??= SoftDot());
-        if (sprite.Texture.Picture is not { } picture) return;
+        if (sprite.Texture.Picture is not { } picture)
+            return;
         var swarm = Swarm.For(count);
         var source = sprite.Source;
         var unit = 1 / Math.Max(source.Width, source.Height);
@@ -245,7 +271,8 @@ public sealed class ParticleView : Renderer, IAnimated
                 var age = p.Age - Trail * step / steps;
                 var left = 1 - (float)step / steps;
                 trails.Add(PlaceOf(p, Math.Max(0, age)), width * left, shade with { A = alpha * left });
-                if (age <= 0) break;
+                if (age <= 0)
+                    break;
             }
         }
         trails.Draw(pen);

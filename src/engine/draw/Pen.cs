@@ -68,11 +68,14 @@ internal sealed class Pen
     /// <param name="place">y down.</param>
     public void Picture(Sprite sprite, SKRect source, SKRect place, Color color)
     {
-        if (sprite.Texture.Picture is not { } picture || source.Width <= 0 || source.Height <= 0) return;
-        if (!sprite.Texture.Content.Contains(source) && !Trim(ref source, ref place, sprite.Texture.Content)) return;
+        if (sprite.Texture.Picture is not { } picture || source.Width <= 0 || source.Height <= 0)
+            return;
+        if (!sprite.Texture.Content.Contains(source) && !Trim(ref source, ref place, sprite.Texture.Content))
+            return;
         Tint(color);
         // Most pictures end in nothing, and smoothing that costs a third of the drawing.
-        if (turned) paint.IsAntialias = !sprite.IsWhole || !sprite.Texture.EndsClear;
+        if (turned)
+            paint.IsAntialias = !sprite.IsWhole || !sprite.Texture.EndsClear;
         var sampling = Sampling(place.Width / source.Width);
         if (Album?.Find(sprite.Texture) is { } shared && sampling == smooth)
         {
@@ -87,7 +90,8 @@ internal sealed class Pen
     {
         var (x, y) = (place.Width / source.Width, place.Height / source.Height);
         var seen = SKRect.Intersect(source, content);
-        if (seen.Width <= 0 || seen.Height <= 0) return false;
+        if (seen.Width <= 0 || seen.Height <= 0)
+            return false;
         place = SKRect.Create(place.Left + (seen.Left - source.Left) * x, place.Top + (seen.Top - source.Top) * y, seen.Width * x, seen.Height * y);
         source = seen;
         return true;
@@ -96,7 +100,8 @@ internal sealed class Pen
     /// <summary>Corners and edges keep their size, the middle stretches.</summary>
     public void Sliced(Sprite sprite, Rect place, Color color)
     {
-        if (sprite.Texture.Picture is not { } picture || place.Width <= 0 || place.Height <= 0) return;
+        if (sprite.Texture.Picture is not { } picture || place.Width <= 0 || place.Height <= 0)
+            return;
         Tint(color);
         // Skia counts the fixed parts in pixels of the picture.
         var dots = sprite.Texture.Density;
@@ -166,7 +171,8 @@ internal sealed class Pen
     public void Text(TextLayout text, Vector2 at, Color color, float outline, Color outlineColor, float drop, bool passing)
     {
         var fade = Fade * color.A;
-        if (fade <= 0) return;
+        if (fade <= 0)
+            return;
         var layered = outline > 0 && fade < 0.996f && !passing;
         if (layered)
         {
@@ -183,7 +189,8 @@ internal sealed class Pen
             rim.StrokeWidth = outline * 2;
             foreach (var part in text.Parts)
             {
-                if (drop > 0) Canvas.DrawText(part.Letters, at.X, at.Y + drop, rim);
+                if (drop > 0)
+                    Canvas.DrawText(part.Letters, at.X, at.Y + drop, rim);
                 Canvas.DrawText(part.Letters, at.X, at.Y, rim);
             }
         }
@@ -192,7 +199,8 @@ internal sealed class Pen
             letters.Color = part.Color is { } own ? own.ToSkia(fade) : (color with { A = 1 }).ToSkia(fade);
             Canvas.DrawText(part.Letters, at.X, at.Y, letters);
         }
-        if (layered) Canvas.Restore();
+        if (layered)
+            Canvas.Restore();
     }
 
     public static SKRect ToSkia(Rect r) => new(r.X, -r.Y - r.Height, r.X + r.Width, -r.Y);
@@ -215,11 +223,13 @@ internal sealed class Pen
 
     private SKColorFilter TintFilter(uint key)
     {
-        if (tints.TryGetValue(key, out var filter)) return filter;
+        if (tints.TryGetValue(key, out var filter))
+            return filter;
         // Colours that fade into each other are soon out of use.
         if (tints.Count >= 512)
         {
-            foreach (var old in tints.Values) old.Dispose();
+            foreach (var old in tints.Values)
+                old.Dispose();
             tints.Clear();
         }
         return tints[key] = SKColorFilter.CreateBlendMode(new SKColor(key), SKBlendMode.Modulate);

@@ -38,16 +38,19 @@ internal sealed class Ribbon
 
     public void Add(Vector2 at, float width, Color color)
     {
-        if (pointCount + 8 > ushort.MaxValue) return;
+        if (pointCount + 8 > ushort.MaxValue)
+            return;
         Grow();
         var way = at - last;
-        if (begun && way.LengthSquared() < 0.01f) return;
+        if (begun && way.LengthSquared() < 0.01f)
+            return;
         if (begun)
         {
             var side = Vector2.Normalize(new(-way.Y, way.X));
             // The band's beginning has had no direction until now.
             var first = pointCount - across.Length;
-            if (points[first] == points[first + 1]) Spread(first, last, side, startWidth);
+            if (points[first] == points[first + 1])
+                Spread(first, last, side, startWidth);
             Row(at, side, width, color);
             for (var i = 0; i < across.Length - 1; i++)
             {
@@ -104,7 +107,8 @@ internal sealed class Ribbon
 
     private void Grow()
     {
-        if (pointCount + across.Length <= points.Length) return;
+        if (pointCount + across.Length <= points.Length)
+            return;
         var smaller = sizes[size];
         Take(size + 1);
         smaller.Points.CopyTo(points, 0);

@@ -48,7 +48,8 @@ public sealed class Sprite : ILiving
     {
         get
         {
-            if (lattice is { } known) return known;
+            if (lattice is { } known)
+                return known;
             var dots = Texture.Density;
             var source = SKRectI.Round(Source);
             return (lattice = new SKLattice
@@ -62,7 +63,8 @@ public sealed class Sprite : ILiving
 
     internal static object? Import(AssetFile file)
     {
-        if (Texture.Import(file) is not Texture texture) return null;
+        if (Texture.Import(file) is not Texture texture)
+            return null;
         var settings = file.Picture;
         return new Sprite(texture, new(0, 0, texture.Width, texture.Height), settings.Pivot, settings.Density, settings.Border);
     }

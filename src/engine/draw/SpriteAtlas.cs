@@ -16,7 +16,8 @@ public sealed class SpriteAtlas
 
         var atlas = new SpriteAtlas();
         for (var i = 0; i < names.Length; i++)
-            if (read[i] is { } sprite) atlas.sprites.Add(names[i], sprite);
+            if (read[i] is { } sprite)
+                atlas.sprites.Add(names[i], sprite);
         return atlas;
     }
 

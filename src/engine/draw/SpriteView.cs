@@ -10,6 +10,7 @@ public sealed class SpriteView : Renderer
 
     internal override void Draw(Pen pen)
     {
-        if (Shown is { } sprite) pen.Picture(sprite, sprite.Shape, Shade);
+        if (Shown is { } sprite)
+            pen.Picture(sprite, sprite.Shape, Shade);
     }
 }

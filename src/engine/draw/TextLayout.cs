@@ -57,7 +57,8 @@ internal sealed class TextLayout : IDisposable
         letters.Clear();
         Read(text, font, new TextStyle(size), bold, marks);
         Kern();
-        if (!marks) KeepCarets(text.Length);
+        if (!marks)
+            KeepCarets(text.Length);
 
         float y = 0, unbroken = 0;
         var from = 0;
@@ -65,8 +66,10 @@ internal sealed class TextLayout : IDisposable
         {
             var (end, next) = FindLine(from, width);
             y += Place(from, end, size, y, side);
-            for (var i = from; i < next; i++) unbroken += letters[i].Advance;
-            for (var i = end; i < next; i++) letters[i] = letters[i] with { Glyph = default };
+            for (var i = from; i < next; i++)
+                unbroken += letters[i].Advance;
+            for (var i = end; i < next; i++)
+                letters[i] = letters[i] with { Glyph = default };
             var written = next >= letters.Count || letters[next - 1].Rune == '\n';
             if (written)
             {
@@ -76,7 +79,8 @@ internal sealed class TextLayout : IDisposable
             if (next >= letters.Count)
             {
                 // A break at the very end opens one more, empty line.
-                if (next > from && letters[next - 1].Rune == '\n') y += size * LineHeight;
+                if (next > from && letters[next - 1].Rune == '\n')
+                    y += size * LineHeight;
                 break;
             }
             from = next;
@@ -89,9 +93,10 @@ internal sealed class TextLayout : IDisposable
     /// <summary>The link under a point, or none.</summary>
     public string? LinkAt(Vector2 point)
     {
-        if (links != null)
+        if (links is not null)
             foreach (var link in links)
-                if (link.Place.Contains(point.X, point.Y)) return link.Name;
+                if (link.Place.Contains(point.X, point.Y))
+                    return link.Name;
         return null;
     }
 
@@ -103,13 +108,15 @@ internal sealed class TextLayout : IDisposable
     {
         var best = 0;
         for (var i = 1; i < carets!.Length; i++)
-            if (Math.Abs(carets[i] - x) < Math.Abs(carets[best] - x)) best = i;
+            if (Math.Abs(carets[i] - x) < Math.Abs(carets[best] - x))
+                best = i;
         return best;
     }
 
     public void Dispose()
     {
-        foreach (var part in parts) part.Letters.Dispose();
+        foreach (var part in parts)
+            part.Letters.Dispose();
         parts.Clear();
     }
 
@@ -158,9 +165,11 @@ internal sealed class TextLayout : IDisposable
         for (var i = 1; i < letters.Count; i++)
         {
             var (a, b) = (letters[i - 1], letters[i]);
-            if (a.Glyph.Face == null || a.Glyph.Face != b.Glyph.Face || !a.Glyph.Face.HasKerning || a.Style.Size != b.Style.Size) continue;
+            if (a.Glyph.Face is null || a.Glyph.Face != b.Glyph.Face || !a.Glyph.Face.HasKerning || a.Style.Size != b.Style.Size)
+                continue;
             a.Glyph.Face.Typeface.GetKerningPairAdjustments([a.Glyph.Id, b.Glyph.Id], change);
-            if (change[0] == 0) continue;
+            if (change[0] == 0)
+                continue;
             a.Advance += change[0] * a.Style.Size / a.Glyph.Face.Typeface.UnitsPerEm;
             letters[i - 1] = a;
         }
@@ -174,7 +183,8 @@ internal sealed class TextLayout : IDisposable
         {
             carets[letter.Index] = x;
             x += letter.Advance;
-            for (var i = letter.Index + 1; i <= length; i++) carets[i] = x;
+            for (var i = letter.Index + 1; i <= length; i++)
+                carets[i] = x;
         }
     }
 
@@ -186,16 +196,20 @@ internal sealed class TextLayout : IDisposable
         for (var i = from; i < letters.Count; i++)
         {
             var rune = letters[i].Rune;
-            if (rune == '\n') return (i, i + 1);
+            if (rune == '\n')
+                return (i, i + 1);
             if (rune == ' ')
             {
-                if (i == from || letters[i - 1].Rune != ' ') end = i;
+                if (i == from || letters[i - 1].Rune != ' ')
+                    end = i;
                 next = i + 1;
             }
             else
             {
-                if (i > from && letters[i - 1].Rune != ' ' && LineBreaks.Between(letters[i - 1].Rune, rune)) end = next = i;
-                if (width > 0 && x + letters[i].Advance > width + 0.01f && end > from) return (end, next);
+                if (i > from && letters[i - 1].Rune != ' ' && LineBreaks.Between(letters[i - 1].Rune, rune))
+                    end = next = i;
+                if (width > 0 && x + letters[i].Advance > width + 0.01f && end > from)
+                    return (end, next);
             }
             x += letters[i].Advance;
         }
@@ -217,7 +231,8 @@ internal sealed class TextLayout : IDisposable
         {
             var letter = letters[i];
             (letter.X, letter.Y) = (x, top + tallest * Baseline);
-            if (letter.Style.Link is { } name) AddLink(name, x, top, letter.Advance, tallest * LineHeight);
+            if (letter.Style.Link is { } name)
+                AddLink(name, x, top, letter.Advance, tallest * LineHeight);
             x += letter.Advance;
             letters[i] = letter;
         }
@@ -237,13 +252,14 @@ internal sealed class TextLayout : IDisposable
     {
         colors.Clear();
         foreach (var letter in letters)
-            if (!colors.Contains(letter.Style.Color)) colors.Add(letter.Style.Color);
+            if (!colors.Contains(letter.Style.Color))
+                colors.Add(letter.Style.Color);
         foreach (var color in colors)
         {
             for (var i = 0; i < letters.Count;)
             {
                 var first = letters[i];
-                if (first.Glyph.Face == null || first.Style.Color != color)
+                if (first.Glyph.Face is null || first.Style.Color != color)
                 {
                     i++;
                     continue;
@@ -253,14 +269,16 @@ internal sealed class TextLayout : IDisposable
                 for (; i < letters.Count; i++)
                 {
                     var letter = letters[i];
-                    if (letter.Glyph.Face != first.Glyph.Face || letter.Style.Size != first.Style.Size || letter.Style.Color != color) break;
+                    if (letter.Glyph.Face != first.Glyph.Face || letter.Style.Size != first.Style.Size || letter.Style.Color != color)
+                        break;
                     glyphs.Add(letter.Glyph.Id);
                     points.Add(new(letter.X, letter.Y));
                 }
                 first.Glyph.Face.Font.Size = first.Style.Size;
                 builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), first.Glyph.Face.Font, CollectionsMarshal.AsSpan(points));
             }
-            if (builder.Build() is { } blob) parts.Add(new(blob, color));
+            if (builder.Build() is { } blob)
+                parts.Add(new(blob, color));
         }
     }
 }

@@ -16,9 +16,11 @@ internal static class TextMarks
     {
         inside = outside;
         length = 0;
-        if (rest.IsEmpty || rest[0] != '<') return -1;
+        if (rest.IsEmpty || rest[0] != '<')
+            return -1;
         length = rest.IndexOf('>') + 1;
-        if (length == 0) return -1;
+        if (length == 0)
+            return -1;
 
         var mark = rest[1..(length - 1)];
         var kind = -1;
@@ -35,7 +37,8 @@ internal static class TextMarks
     {
         for (var kind = 0; kind < Ends.Length; kind++)
         {
-            if (!rest.StartsWith(Ends[kind])) continue;
+            if (!rest.StartsWith(Ends[kind]))
+                continue;
             length = Ends[kind].Length;
             return kind;
         }

@@ -23,7 +23,8 @@ public sealed class TextView : Renderer
 
     internal override void Draw(Pen pen)
     {
-        if (Text.Length == 0) return;
+        if (Text.Length == 0)
+            return;
         var layout = Layout;
         lettering.Draw(pen, this, layout, new(0, -layout.Height / 2), Shade, FontSize);
     }

@@ -27,7 +27,7 @@ public sealed class Texture : ILiving, IDisposable
 
     public int Width { get; }
     public int Height { get; }
-    public bool Removed => picture == null;
+    public bool Removed => picture is null;
 
     internal SKImage? Picture => picture;
 
@@ -42,7 +42,7 @@ public sealed class Texture : ILiving, IDisposable
     internal bool AwaitsPlace { get; set; }
 
     /// <summary>Pixels of the picture for one unit of the texture.</summary>
-    internal Vector2 Density => picture == null ? Vector2.One : new((float)picture.Width / Width, (float)picture.Height / Height);
+    internal Vector2 Density => picture is null ? Vector2.One : new((float)picture.Width / Width, (float)picture.Height / Height);
 
     /// <summary>PNG, JPEG or SVG; none for anything else. The bytes may come from anywhere.</summary>
     public static Texture? Decode(byte[] picture)
@@ -67,7 +67,8 @@ public sealed class Texture : ILiving, IDisposable
 
     public byte[] ToPng()
     {
-        if (picture == null) return [];
+        if (picture is null)
+            return [];
         using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }
@@ -82,10 +83,12 @@ public sealed class Texture : ILiving, IDisposable
     // Skia unpacks a picture when it uploads it, in a few milliseconds.
     private void Pack()
     {
-        if (picture == null || picture.Width * picture.Height < Large) return;
+        if (picture is null || picture.Width * picture.Height < Large)
+            return;
         using var pixels = picture.PeekPixels();
         using var packed = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
-        if (packed == null || SKImage.FromEncodedData(packed) is not { } small) return;
+        if (packed is null || SKImage.FromEncodedData(packed) is not { } small)
+            return;
         picture.Dispose();
         picture = small;
     }
@@ -102,15 +105,18 @@ public sealed class Texture : ILiving, IDisposable
     {
         var (width, height) = (picture.Width, picture.Height);
         using var pixels = picture.PeekPixels();
-        if (pixels == null || pixels.BytesPerPixel != 4 || pixels.AlphaType == SKAlphaType.Opaque) return new(0, 0, width, height);
+        if (pixels is null || pixels.BytesPerPixel != 4 || pixels.AlphaType == SKAlphaType.Opaque)
+            return new(0, 0, width, height);
         var all = pixels.GetPixelSpan<uint>();
         int left = width, top = -1, right = 0, bottom = 0;
         for (var y = 0; y < height; y++)
         {
             var row = all.Slice(y * pixels.RowBytes / 4, width);
             var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
-            if (top < 0) top = y;
+            if (first < 0)
+                continue;
+            if (top < 0)
+                top = y;
             bottom = y + 1;
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
@@ -122,14 +128,17 @@ public sealed class Texture : ILiving, IDisposable
     {
         using var data = SKData.CreateCopy(bytes);
         using var codec = SKCodec.Create(data);
-        if (codec == null || codec.EncodedFormat is not (SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg)) return null;
+        if (codec is null || codec.EncodedFormat is not (SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg))
+            return null;
         // A few bytes can announce a picture of any size.
         var most = VectorArt.MaxSize;
-        if (codec.Info.Width > most || codec.Info.Height > most) return null;
+        if (codec.Info.Width > most || codec.Info.Height > most)
+            return null;
 
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var bitmap = new SKBitmap(info);
-        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        if (codec.GetPixels(info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            return null;
         bitmap.SetImmutable();
         return new Texture(SKImage.FromBitmap(bitmap));
     }

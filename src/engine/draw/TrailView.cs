@@ -16,18 +16,23 @@ public sealed class TrailView : Renderer, IAnimated
 
     void IAnimated.Animate(float delta)
     {
-        for (var i = 0; i < way.Count; i++) way[i] = (way[i].At, way[i].Age + delta);
+        for (var i = 0; i < way.Count; i++)
+            way[i] = (way[i].At, way[i].Age + delta);
         // The first point too old stays as the end towards which the tail draws in.
-        while (way.Count > 1 && way[1].Age > Time) way.RemoveAt(0);
+        while (way.Count > 1 && way[1].Age > Time)
+            way.RemoveAt(0);
         var at = new Vector2(Node.Position.X, Node.Position.Y);
-        if (way.Count == 0 || Vector2.DistanceSquared(way[^1].At, at) > 4) way.Add((at, 0));
-        else if (way.Count == 1) way[0] = (at, 0);
+        if (way.Count == 0 || Vector2.DistanceSquared(way[^1].At, at) > 4)
+            way.Add((at, 0));
+        else if (way.Count == 1)
+            way[0] = (at, 0);
     }
 
     /// <summary>Only adds its band to the pen's ribbon: those of many sparks are drawn in one go.</summary>
     internal override void Draw(Pen pen)
     {
-        if (way.Count == 0 || Time <= 0) return;
+        if (way.Count == 0 || Time <= 0)
+            return;
         var ribbon = pen.Ribbon;
         ribbon.Begin();
         ribbon.Add(new(Node.Position.X, Node.Position.Y), Width, Shade);

@@ -24,7 +24,8 @@ internal static class VectorArt
 
     public static bool LooksLikeIt(ReadOnlySpan<byte> bytes)
     {
-        if (bytes.StartsWith("\uFEFF"u8)) bytes = bytes[3..];
+        if (bytes.StartsWith("\uFEFF"u8))
+            bytes = bytes[3..];
         return bytes.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
     }
 
@@ -33,10 +34,12 @@ internal static class VectorArt
         using var svg = new SKSvg();
         using var stream = new MemoryStream(bytes);
         var art = svg.Load(stream);
-        if (art == null || !(art.CullRect.Width >= 1) || !(art.CullRect.Height >= 1)) return null;
+        if (art is null || !(art.CullRect.Width >= 1) || !(art.CullRect.Height >= 1))
+            return null;
 
         var (width, height) = (art.CullRect.Width, art.CullRect.Height);
-        if (width > MaxSize || height > MaxSize) return null;
+        if (width > MaxSize || height > MaxSize)
+            return null;
         var density = Math.Min(Density, MaxSize / Math.Max(width, height));
         var info = new SKImageInfo((int)MathF.Ceiling(width * density), (int)MathF.Ceiling(height * density),
             SKColorType.Rgba8888, SKAlphaType.Premul);

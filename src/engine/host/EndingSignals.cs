@@ -20,7 +20,8 @@ internal sealed class EndingSignals : IDisposable
     {
         // First: Windows takes no registration back while a signal is still being answered.
         done.Set();
-        foreach (PosixSignalRegistration signal in caught) signal.Dispose();
+        foreach (var signal in caught)
+            signal.Dispose();
     }
 
     private PosixSignalRegistration Catch(PosixSignal signal) => PosixSignalRegistration.Create(signal, End);
@@ -31,6 +32,7 @@ internal sealed class EndingSignals : IDisposable
         signal.Cancel = true;
         host.Quit();
         // Windows ends the process when this returns.
-        if (OperatingSystem.IsWindows()) done.Wait();
+        if (OperatingSystem.IsWindows())
+            done.Wait();
     }
 }

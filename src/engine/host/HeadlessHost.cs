@@ -32,7 +32,8 @@ public sealed class HeadlessHost : Host
     {
         PassTime(seconds);
         missed += seconds;
-        if (IsPaused) return;
+        if (IsPaused)
+            return;
         double passed = missed;
         missed = 0;
         Frame(passed);
@@ -42,7 +43,8 @@ public sealed class HeadlessHost : Host
     public void Play(float seconds)
     {
         int frames = (int)(seconds * 60 + 0.001f);
-        for (int i = 0; i < frames; i++) Step();
+        for (int i = 0; i < frames; i++)
+            Step();
     }
 
     public Texture Draw(int width, int height)
@@ -68,11 +70,11 @@ public sealed class HeadlessHost : Host
     /// <summary>Taps the middle of the first active object of the name.</summary>
     public void Tap(string objectName)
     {
-        SceneObject target = Scene.Find(objectName) ?? throw new InvalidOperationException($"no active object \"{objectName}\" to tap");
-        Vector3 middle = target.Node.Position;
+        var target = Scene.Find(objectName) ?? throw new InvalidOperationException($"no active object \"{objectName}\" to tap");
+        var middle = target.Node.Position;
         if (target.Node is RectNode rect)
         {
-            Rect r = rect.Rect;
+            var r = rect.Rect;
             middle = rect.ToWorld(new Vector3(r.X + r.Width / 2, r.Y + r.Height / 2, 0));
         }
         Tap(Screen.FromWorld(middle));
@@ -101,6 +103,7 @@ public sealed class HeadlessHost : Host
 
     internal override void Present()
     {
-        if (CaptureWanted) DeliverCaptures(() => Draw(Screen.Width, Screen.Height));
+        if (CaptureWanted)
+            DeliverCaptures(() => Draw(Screen.Width, Screen.Height));
     }
 }

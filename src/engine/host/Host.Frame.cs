@@ -16,7 +16,8 @@ public abstract partial class Host
     /// <summary>Builds the first scene. A host calls it once, before its first frame.</summary>
     internal void Begin()
     {
-        if (Options.Scene.Length > 0 && !Scene.Show(Options.Scene)) throw new FileNotFoundException($"the first scene \"{Options.Scene}\" can't be shown");
+        if (Options.Scene.Length > 0 && !Scene.Show(Options.Scene))
+            throw new FileNotFoundException($"the first scene \"{Options.Scene}\" can't be shown");
     }
 
     /// <summary>One whole frame; <paramref name="seconds"/> have passed since the last one.</summary>
@@ -30,7 +31,8 @@ public abstract partial class Host
         Pointer.Frame();
 
         World.RunStarts();
-        for (int i = 0; i < Clock.DueSteps; i++) World.Run(Hook.FixedStep);
+        for (int i = 0; i < Clock.DueSteps; i++)
+            World.Run(Hook.FixedStep);
         World.Run(Hook.Frame);
         World.Routines.Run();
         Tweens.Run();
@@ -50,12 +52,14 @@ public abstract partial class Host
     /// <summary>The window was minimised or is closing, or is back. No frame runs while paused.</summary>
     internal void SetPaused(bool on)
     {
-        if (paused == on) return;
+        if (paused == on)
+            return;
         paused = on;
         Mixer.Pause(on);
         World.Tell(on ? Hook.Pause : Hook.Resume);
         // The game may be gone before another frame comes.
-        if (on) Store.Save();
+        if (on)
+            Store.Save();
     }
 
     internal bool IsPaused => paused;
@@ -69,10 +73,11 @@ public abstract partial class Host
     /// <summary>Everybody gets a picture of their own, made by <paramref name="take"/>: they may dispose it.</summary>
     internal void DeliverCaptures(Func<Texture> take)
     {
-        if (captures.Count == 0) return;
+        if (captures.Count == 0)
+            return;
         Action<Texture>[] asked = [.. captures];
         captures.Clear();
-        foreach (Action<Texture> done in asked)
+        foreach (var done in asked)
         {
             try
             {

@@ -23,7 +23,7 @@ public abstract partial class Host : IDisposable
 
     /// <summary>1, 2, ... for each host of the process, 0 while none runs: static state that noted another number belongs
     /// to an earlier game and starts anew.</summary>
-    public static int Run => Existing == null ? 0 : run;
+    public static int Run => Existing is null ? 0 : run;
 
     /// <summary>None before the first host and after the last one.</summary>
     internal static Host? Existing { get; private set; }
@@ -51,7 +51,8 @@ public abstract partial class Host : IDisposable
 
     private protected Host(HostOptions options)
     {
-        if (Existing != null) throw new InvalidOperationException("a host is running already");
+        if (Existing is not null)
+            throw new InvalidOperationException("a host is running already");
         Options = options;
         ContentFolder = Path.GetFullPath(options.Content);
         DataFolder = Path.GetFullPath(options.Data);
@@ -74,18 +75,21 @@ public abstract partial class Host : IDisposable
     /// <summary>Shows a line over everything for one frame, in development runs.</summary>
     public void Line(Vector2 from, Vector2 to, Color color)
     {
-        if (Development) Painter.Line(from, to, color);
+        if (Development)
+            Painter.Line(from, to, color);
     }
 
     /// <summary>Closes the game: everything is told, then removed.</summary>
     public void Dispose()
     {
-        if (disposed) return;
+        if (disposed)
+            return;
         disposed = true;
         SetPaused(true);
         World.Tell(Hook.Quit);
         // A farewell may bring up something new, such as a manager that is made on first use.
-        for (int i = 0; i < 10 && World.Roots.Count > 0; i++) World.Clear(keptToo: true);
+        for (int i = 0; i < 10 && World.Roots.Count > 0; i++)
+            World.Clear(keptToo: true);
         Tweens.Clear();
         Assets.Close();
         Store.Save();

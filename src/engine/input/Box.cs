@@ -15,7 +15,8 @@ public sealed class Box : Component
 
     internal bool Contains(Vector2 world)
     {
-        if (!Matrix3x2.Invert(Node.Matrix, out var back)) return false;
+        if (!Matrix3x2.Invert(Node.Matrix, out var back))
+            return false;
         var way = Vector2.Abs(Vector2.Transform(world, back) - Offset);
         return way.X <= Size.X / 2 && way.Y <= Size.Y / 2;
     }

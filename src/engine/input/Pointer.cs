@@ -29,7 +29,7 @@ internal sealed class Pointer
     public InputField? Focus { get; private set; }
 
     /// <summary>The touch lies on a touchable graphic.</summary>
-    public bool OverControl => touches.Count > 0 && Host.Current.Painter.Topmost(at) != null;
+    public bool OverControl => touches.Count > 0 && Host.Current.Painter.Topmost(at) is not null;
 
     public void Press(Vector2 at) => reported.Enqueue((Kind.Press, at));
     public void Move(Vector2 to) => reported.Enqueue((Kind.Move, to));
@@ -41,8 +41,10 @@ internal sealed class Pointer
     public void Press(Key key)
     {
         // While a text is edited its keys do nothing else; Escape leaves it.
-        if (Focus == null) arriving.Add(key);
-        else if (key == Key.Escape) Leave();
+        if (Focus is null)
+            arriving.Add(key);
+        else if (key == Key.Escape)
+            Leave();
     }
 
     public bool Pressed(Key key) => pressed.Contains(key);
@@ -53,7 +55,8 @@ internal sealed class Pointer
         var lines = text.Split('\n');
         for (var i = 0; i < lines.Length; i++)
         {
-            if (i > 0) Leave();
+            if (i > 0)
+                Leave();
             Focus?.Type(lines[i]);
         }
     }
@@ -63,9 +66,10 @@ internal sealed class Pointer
     /// <summary>Turns of the mouse wheel over a point.</summary>
     public void Wheel(Vector2 at, Vector2 turns)
     {
-        for (var node = Host.Current.Painter.Topmost(at)?.Node; node != null; node = node.Parent)
+        for (var node = Host.Current.Painter.Topmost(at)?.Node; node is not null; node = node.Parent)
         {
-            if (node.Object.Get<ScrollView>() is not { Live: true } view) continue;
+            if (node.Object.Get<ScrollView>() is not { Live: true } view)
+                continue;
             view.Wheel(turns);
             return;
         }
@@ -78,12 +82,14 @@ internal sealed class Pointer
         pressed.Clear();
         pressed.UnionWith(arriving);
         arriving.Clear();
-        if (Focus is { Live: false }) Leave();
+        if (Focus is { Live: false })
+            Leave();
 
-        if (touches.Count > 0 && touches[0].Phase is TouchPhase.Ended or TouchPhase.Canceled) touches.Clear();
+        if (touches.Count > 0 && touches[0].Phase is TouchPhase.Ended or TouchPhase.Canceled)
+            touches.Clear();
         var before = at;
         TouchPhase? end = null;
-        while (end == null && reported.TryDequeue(out var report))
+        while (end is null && reported.TryDequeue(out var report))
         {
             switch (report.Kind)
             {
@@ -101,10 +107,13 @@ internal sealed class Pointer
                     break;
             }
         }
-        if (touches.Count == 0) return;
+        if (touches.Count == 0)
+            return;
         touches[0] = new(at, end ?? (at == before ? TouchPhase.Stationary : TouchPhase.Moved));
-        if (at != before && end != TouchPhase.Canceled) Drag(before);
-        if (end != null) End(clicks: end == TouchPhase.Ended);
+        if (at != before && end != TouchPhase.Canceled)
+            Drag(before);
+        if (end is not null)
+            End(clicks: end == TouchPhase.Ended);
     }
 
     private static bool IsInside(Vector2 point) => point is { X: >= 0 and <= Screen.Width, Y: >= 0 and <= Screen.Height };
@@ -118,25 +127,30 @@ internal sealed class Pointer
         target = touched?.Object ?? Box.At(Screen.ToWorld(point))?.Object;
 
         var field = target?.Above<InputField>();
-        if (Focus != null && Focus != field) Leave();
+        if (Focus is not null && Focus != field)
+            Leave();
         // What ended the editing may have changed what lies under the touch.
-        if (target is { Live: false }) target = null;
+        if (target is { Live: false })
+            target = null;
         Focus = field is { Live: true } ? field : null;
 
         downOn = Nearest<IPointerDown>(target);
         clickOn = Nearest<IPointerClick>(target);
         dragOn = Nearest<IDrag>(target) ?? Nearest<IBeginDrag>(target) ?? Nearest<IEndDrag>(target);
         Selected = downOn ?? clickOn;
-        if (downOn != null) Tell<IPointerDown>(downOn, default, static (c, e) => c.OnPointerDown(e));
+        if (downOn is not null)
+            Tell<IPointerDown>(downOn, default, static (c, e) => c.OnPointerDown(e));
     }
 
     private void Drag(Vector2 before)
     {
-        if (dragOn is not { Live: true }) return;
+        if (dragOn is not { Live: true })
+            return;
         var way = at - before;
         if (!dragging)
         {
-            if (Vector2.Distance(at, pressedAt) < DragAfter) return;
+            if (Vector2.Distance(at, pressedAt) < DragAfter)
+                return;
             dragging = true;
             way = at - pressedAt;
             var now = at;
@@ -149,16 +163,19 @@ internal sealed class Pointer
 
     private void End(bool clicks)
     {
-        if (Nearest<IPointerUp>(target) is { } up) Tell<IPointerUp>(up, default, static (c, e) => c.OnPointerUp(e));
+        if (Nearest<IPointerUp>(target) is { } up)
+            Tell<IPointerUp>(up, default, static (c, e) => c.OnPointerUp(e));
         if (dragging)
         {
-            if (dragOn is { Live: true }) Tell<IEndDrag>(dragOn, default, static (c, e) => c.OnEndDrag(e));
+            if (dragOn is { Live: true })
+                Tell<IEndDrag>(dragOn, default, static (c, e) => c.OnEndDrag(e));
         }
         else if (clicks && target is { Live: true })
         {
             var over = Host.Current.Painter.Topmost(at);
             var now = over?.Object ?? Box.At(Screen.ToWorld(at))?.Object;
-            if (over != null && over == touched && over is Label label) Safely.Call(() => label.ClickLink(at));
+            if (over is not null && over == touched && over is Label label)
+                Safely.Call(() => label.ClickLink(at));
             if (clickOn is { Live: true } && Nearest<IPointerClick>(now) == clickOn)
                 Tell<IPointerClick>(clickOn, default, static (c, e) => c.OnPointerClick(e));
         }
@@ -172,15 +189,17 @@ internal sealed class Pointer
     {
         var field = Focus;
         Focus = null;
-        if (field is { Removed: false }) field.End();
+        if (field is { Removed: false })
+            field.End();
     }
 
     // From an object upward the first that has a component for the callback.
     private static SceneObject? Nearest<T>(SceneObject? from) where T : class
     {
-        for (var node = from?.Node; node != null; node = node.Parent)
+        for (var node = from?.Node; node is not null; node = node.Parent)
             foreach (var component in node.Object.Components)
-                if (component is T && component.Live) return node.Object;
+                if (component is T && component.Live)
+                    return node.Object;
         return null;
     }
 
@@ -190,10 +209,12 @@ internal sealed class Pointer
         // A callback may add or remove components.
         receivers.Clear();
         foreach (var component in receiver.Components)
-            if (component is T && component.Live) receivers.Add(component);
+            if (component is T && component.Live)
+                receivers.Add(component);
         foreach (var component in receivers.ToArray())
         {
-            if (!component.Live) continue;
+            if (!component.Live)
+                continue;
             try
             {
                 call((T)(object)component, e);

@@ -10,7 +10,7 @@ internal static partial class BootClock
     private static readonly int clock = OperatingSystem.IsLinux() ? 7 : OperatingSystem.IsMacOS() ? 6 : -1;
 
     public static long Milliseconds =>
-        clock >= 0 && ReadClock(clock, out Moment now) == 0 ? now.Seconds * 1000 + now.Nanoseconds / 1_000_000 : Environment.TickCount64;
+        clock >= 0 && ReadClock(clock, out var now) == 0 ? now.Seconds * 1000 + now.Nanoseconds / 1_000_000 : Environment.TickCount64;
 
     private struct Moment
     {

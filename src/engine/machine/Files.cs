@@ -16,15 +16,18 @@ public static class Files
     /// <param name="keepOld">Leaves the former file as name + ".bak".</param>
     public static void Replace(string path, byte[] bytes, bool keepOld = false)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder) Directory.CreateDirectory(folder);
+        if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
+            Directory.CreateDirectory(folder);
         string beside = path + ".new";
         using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
         {
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
-        if (keepOld && File.Exists(path)) File.Replace(beside, path, path + ".bak", ignoreMetadataErrors: true);
-        else File.Move(beside, path, overwrite: true);
+        if (keepOld && File.Exists(path))
+            File.Replace(beside, path, path + ".bak", ignoreMetadataErrors: true);
+        else
+            File.Move(beside, path, overwrite: true);
     }
 
     /// <summary>Keeps every other game out of a player's folder, until the answer is disposed or the process dies: two of them
@@ -48,7 +51,7 @@ public static class Files
     /// <summary>Shows a file, folder, http, https or mailto address with the system's own program.</summary>
     public static void Open(string pathOrAddress)
     {
-        bool address = Uri.TryCreate(pathOrAddress, UriKind.Absolute, out Uri? uri) && uri.Scheme is "http" or "https" or "mailto";
+        bool address = Uri.TryCreate(pathOrAddress, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto";
         if (address || File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress))
         {
             Host.Current.OpenOutside(address ? uri!.AbsoluteUri : Path.GetFullPath(pathOrAddress));

@@ -30,35 +30,43 @@ public static class Log
     /// <summary>A warning that would come again and again.</summary>
     internal static void WarnOnce(string text)
     {
-        if (IsNews(text)) Warning(text);
+        if (IsNews(text))
+            Warning(text);
     }
 
     /// <summary>An error that would come again with each use of what is broken.</summary>
     public static void ErrorOnce(string text)
     {
-        if (IsNews(text)) Error(text);
+        if (IsNews(text))
+            Error(text);
     }
 
     private static bool IsNews(string text)
     {
-        lock (told) return told.Add(text);
+        lock (told)
+            return told.Add(text);
     }
 
     private static void Write(string text, string? stack, LogKind kind)
     {
         bool failure = kind > LogKind.Warning;
-        if (ErrorsOnly && !failure) return;
+        if (ErrorsOnly && !failure)
+            return;
         // A stack is worth its price only where something went wrong and somebody looks at it.
-        stack ??= failure && Written != null ? Environment.StackTrace : "";
-        if (failure) Keep(text, kind == LogKind.Exception ? stack : "");
+        stack ??= failure && Written is not null ? Environment.StackTrace : "";
+        if (failure)
+            Keep(text, kind == LogKind.Exception ? stack : "");
         Print(text, kind == LogKind.Exception ? stack : "", kind);
-        if (mainThread == 0 || Environment.CurrentManagedThreadId == mainThread) Tell(text, stack, kind);
-        else waiting.Enqueue((text, stack, kind));
+        if (mainThread == 0 || Environment.CurrentManagedThreadId == mainThread)
+            Tell(text, stack, kind);
+        else
+            waiting.Enqueue((text, stack, kind));
     }
 
     private static void Tell(string text, string stack, LogKind kind)
     {
-        if (telling) return;
+        if (telling)
+            return;
         telling = true;
         try
         {
@@ -74,7 +82,8 @@ public static class Log
     /// <summary>Hands on what other threads have logged.</summary>
     internal static void Deliver()
     {
-        while (waiting.TryDequeue(out (string Text, string Stack, LogKind Kind) line)) Tell(line.Text, line.Stack, line.Kind);
+        while (waiting.TryDequeue(out var line))
+            Tell(line.Text, line.Stack, line.Kind);
     }
 
     /// <summary>From now on this is the main thread, and errors go to this folder.</summary>
@@ -109,14 +118,16 @@ public static class Log
 
     private static void Keep(string text, string stack)
     {
-        if (file is not { } path) return;
+        if (file is not { } path)
+            return;
         string line = $"{Machine.UtcNow:yyyy-MM-dd HH:mm:ss} {text}\n{(stack.Length > 0 ? stack + "\n" : "")}";
         try
         {
             lock (fileLock)
             {
                 // An error that comes every frame must not fill the disk.
-                if (new FileInfo(path) is { Exists: true, Length: > LongestFile }) File.Move(path, path + ".old", overwrite: true);
+                if (new FileInfo(path) is { Exists: true, Length: > LongestFile })
+                    File.Move(path, path + ".old", overwrite: true);
                 File.AppendAllText(path, line);
             }
         }

@@ -14,7 +14,8 @@ public static class SharedRandom
     /// <summary>The upper end is left out; equal ends answer it.</summary>
     public static int Range(int from, int below)
     {
-        if (from == below) return from;
+        if (from == below)
+            return from;
         ulong span = (ulong)Math.Abs((long)below - from);
         int way = (int)(uint)((Next() >> 32) * span >> 32);
         return below > from ? from + way : from - way;

@@ -19,7 +19,8 @@ internal sealed class StoreFile
     {
         path = Path.Combine(dataFolder, "store.json");
         // The former file serves when the newest can't be read.
-        if (!Read(path)) Read(path + ".bak");
+        if (!Read(path))
+            Read(path + ".bak");
     }
 
     public bool Has(string key) => values.ContainsKey(key);
@@ -28,7 +29,8 @@ internal sealed class StoreFile
 
     public void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out object? old) && old.Equals(value)) return;
+        if (values.TryGetValue(key, out object? old) && old.Equals(value))
+            return;
         values[key] = value;
         changed = true;
     }
@@ -44,12 +46,14 @@ internal sealed class StoreFile
     /// <summary>Once a frame. After a failure, such as a full disk, it waits a while.</summary>
     public void SaveWhenDue()
     {
-        if (Clock.RealTime >= nextTry) Save();
+        if (Clock.RealTime >= nextTry)
+            Save();
     }
 
     public void Save()
     {
-        if (!changed) return;
+        if (!changed)
+            return;
         try
         {
             Files.Replace(path, Write(), keepOld: true);
@@ -91,16 +95,21 @@ internal sealed class StoreFile
 
     private bool Read(string file)
     {
-        if (!File.Exists(file)) return false;
+        if (!File.Exists(file))
+            return false;
         try
         {
             using JsonDocument json = JsonDocument.Parse(File.ReadAllBytes(file));
-            foreach (JsonProperty entry in json.RootElement.EnumerateObject())
+            foreach (var entry in json.RootElement.EnumerateObject())
             {
-                if (entry.Value.ValueKind == JsonValueKind.String) values[entry.Name] = entry.Value.GetString()!;
-                else if (entry.Value.ValueKind != JsonValueKind.Number) continue;
-                else if (entry.Value.TryGetInt32(out int number) && !entry.Value.GetRawText().Contains('.')) values[entry.Name] = number;
-                else values[entry.Name] = entry.Value.GetSingle();
+                if (entry.Value.ValueKind == JsonValueKind.String)
+                    values[entry.Name] = entry.Value.GetString()!;
+                else if (entry.Value.ValueKind != JsonValueKind.Number)
+                    continue;
+                else if (entry.Value.TryGetInt32(out int number) && !entry.Value.GetRawText().Contains('.'))
+                    values[entry.Name] = number;
+                else
+                    values[entry.Name] = entry.Value.GetSingle();
             }
             return true;
         }

@@ -25,27 +25,34 @@ public sealed class Clip
         bool loop = false;
         var tracks = new List<Track>();
         var calls = new List<Call>();
-        foreach (Part.Entry entry in part.Entries)
+        foreach (var entry in part.Entries)
         {
             try
             {
-                if (entry.Name == "length") length = (float)Values.Read(entry.Value, typeof(float))!;
-                else if (entry.Name == "loop") loop = (bool)Values.Read(entry.Value, typeof(bool))!;
-                else if (entry.Name == "name") name = entry.Value;
-                else throw new FormatException($"a clip has no {entry.Name}");
+                if (entry.Name == "length")
+                    length = (float)Values.Read(entry.Value, typeof(float))!;
+                else if (entry.Name == "loop")
+                    loop = (bool)Values.Read(entry.Value, typeof(bool))!;
+                else if (entry.Name == "name")
+                    name = entry.Value;
+                else
+                    throw new FormatException($"a clip has no {entry.Name}");
             }
             catch (FormatException e)
             {
                 Log.Error($"{entry.Where}: {e.Message}");
             }
         }
-        foreach (Part inner in part.Parts)
+        foreach (var inner in part.Parts)
         {
             try
             {
-                if (inner.Name == "Track") tracks.Add(Track.Read(inner));
-                else if (inner.Name == "Call") calls.Add(ReadCall(inner));
-                else throw new FormatException($"a clip has no {inner.Name}");
+                if (inner.Name == "Track")
+                    tracks.Add(Track.Read(inner));
+                else if (inner.Name == "Call")
+                    calls.Add(ReadCall(inner));
+                else
+                    throw new FormatException($"a clip has no {inner.Name}");
             }
             catch (FormatException e)
             {
@@ -53,7 +60,8 @@ public sealed class Clip
             }
         }
         // Without a length it ends with its last key.
-        if (length <= 0) length = tracks.Select(t => t.LastTime).Concat(calls.Select(c => c.At)).DefaultIfEmpty().Max();
+        if (length <= 0)
+            length = tracks.Select(t => t.LastTime).Concat(calls.Select(c => c.At)).DefaultIfEmpty().Max();
         return new Clip { Name = name, Length = length, Loop = loop, Tracks = [.. tracks], Calls = [.. calls.OrderBy(c => c.At)] };
     }
 

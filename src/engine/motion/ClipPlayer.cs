@@ -24,7 +24,8 @@ public sealed class ClipPlayer : Component, IAnimated
     {
         set
         {
-            foreach (Clip clip in value) Add(clip);
+            foreach (var clip in value)
+                Add(clip);
         }
     }
 
@@ -42,7 +43,8 @@ public sealed class ClipPlayer : Component, IAnimated
     /// <summary>Ends the clip that plays and begins another; answers its length, 0 without such a clip.</summary>
     public float Play(string name)
     {
-        if (Removed) return 0;
+        if (Removed)
+            return 0;
         if (Get(name) is not { } clip)
         {
             Log.WarnOnce($"\"{Object.Name}\" has no clip \"{name}\"");
@@ -50,30 +52,35 @@ public sealed class ClipPlayer : Component, IAnimated
         }
         run.EndInOrder();
         run.Begin(clip);
-        if (!Live) playedIn = Clock.Frame;
+        if (!Live)
+            playedIn = Clock.Frame;
         return clip.Length;
     }
 
     /// <summary>Leaves everything as it is.</summary>
     public void Stop() => run.EndInOrder();
 
-    public bool IsPlaying => Live && run.Clip != null;
+    public bool IsPlaying => Live && run.Clip is not null;
 
     void IAnimated.Animate(float delta) => run.Show();
 
     internal override void SwitchedOn()
     {
         // Code that has just made or switched on the object may have played a clip already.
-        if (run.Clip != null && playedIn == Clock.Frame) return;
+        if (run.Clip is not null && playedIn == Clock.Frame)
+            return;
         run.End();
-        if (Auto is { } clip) run.Begin(clip);
-        else if (auto != null) Log.WarnOnce($"\"{Object.Name}\" has no clip \"{auto}\" to begin with");
+        if (Auto is { } clip)
+            run.Begin(clip);
+        else if (auto is not null)
+            Log.WarnOnce($"\"{Object.Name}\" has no clip \"{auto}\" to begin with");
     }
 
     internal override void SwitchedOff() => run.EndInOrder(withCalls: false);
 
     internal override void Copied(Component original)
     {
-        foreach ((string name, Clip clip) in ((ClipPlayer)original).clips) Add(clip, name);
+        foreach ((string name, var clip) in ((ClipPlayer)original).clips)
+            Add(clip, name);
     }
 }

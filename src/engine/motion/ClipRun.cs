@@ -36,7 +36,8 @@ internal sealed class ClipRun(Component player)
         if (Clip is { } clip && IsOver)
         {
             Pose(clip, clip.Length);
-            if (withCalls) CallUpTo(clip, clip.Length, present);
+            if (withCalls)
+                CallUpTo(clip, clip.Length, present);
         }
         Clip = null;
     }
@@ -46,17 +47,20 @@ internal sealed class ClipRun(Component player)
 
     public void Show()
     {
-        if (Clip is not { } clip) return;
+        if (Clip is not { } clip)
+            return;
         int present = begun;
         double time = Clock.Time - start;
         if (IsOver)
         {
             Pose(clip, clip.Length);
             CallUpTo(clip, clip.Length, present);
-            if (begun == present) Clip = null;
+            if (begun == present)
+                Clip = null;
             return;
         }
-        if (!shown) time = 0;
+        if (!shown)
+            time = 0;
         shown = true;
         if (clip.Loop && clip.Length > 0)
         {
@@ -66,7 +70,8 @@ internal sealed class ClipRun(Component player)
             {
                 round = now;
                 CallUpTo(clip, clip.Length, present);
-                if (Clip == null || begun != present) return;
+                if (Clip is null || begun != present)
+                    return;
                 nextCall = 0;
             }
         }
@@ -76,10 +81,11 @@ internal sealed class ClipRun(Component player)
 
     private void CallUpTo(Clip clip, float time, int present)
     {
-        while (Clip != null && begun == present && nextCall < clip.Calls.Length && clip.Calls[nextCall].At <= time + Clock.Tolerance)
+        while (Clip is not null && begun == present && nextCall < clip.Calls.Length && clip.Calls[nextCall].At <= time + Clock.Tolerance)
         {
-            Clip.Call call = clip.Calls[nextCall++];
-            if (!Operations.Call(player.Object, call.Name, call.Number)) Log.WarnOnce($"clip \"{clip.Name}\": \"{player.Object.Name}\" has no operation {call.Name}");
+            var call = clip.Calls[nextCall++];
+            if (!Operations.Call(player.Object, call.Name, call.Number))
+                Log.WarnOnce($"clip \"{clip.Name}\": \"{player.Object.Name}\" has no operation {call.Name}");
         }
     }
 
@@ -88,7 +94,8 @@ internal sealed class ClipRun(Component player)
         int present = begun;
         for (int i = 0; i < clip.Tracks.Length && begun == present; i++)
         {
-            if (nodes[i] is { } node) clip.Tracks[i].Apply(node, targets[i], time);
+            if (nodes[i] is { } node)
+                clip.Tracks[i].Apply(node, targets[i], time);
         }
     }
 
@@ -101,8 +108,8 @@ internal sealed class ClipRun(Component player)
         }
         for (int i = 0; i < clip.Tracks.Length; i++)
         {
-            Track track = clip.Tracks[i];
-            Node? node = track.Node.Length == 0 ? player.Node : player.Node.Find(track.Node);
+            var track = clip.Tracks[i];
+            var node = track.Node.Length == 0 ? player.Node : player.Node.Find(track.Node);
             targets[i] = node is null ? null : track.FindTarget(node.Object);
             if (node is null || (targets[i] is null && track.NeedsTarget))
             {

@@ -32,8 +32,11 @@ internal static class Looks
 
     public static void SetAlpha(Component c, float alpha)
     {
-        if (c is CanvasGroup group) group.Alpha = alpha;
-        else if (c is AudioSource source) source.Volume = alpha;
-        else SetColor(c, ColorOf(c) with { A = alpha });
+        if (c is CanvasGroup group)
+            group.Alpha = alpha;
+        else if (c is AudioSource source)
+            source.Volume = alpha;
+        else
+            SetColor(c, ColorOf(c) with { A = alpha });
     }
 }

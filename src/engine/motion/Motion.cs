@@ -80,7 +80,8 @@ internal class Motion
 
     public void Play()
     {
-        if (!playing) restingFrame = Clock.Frame;
+        if (!playing)
+            restingFrame = Clock.Frame;
         playing = true;
     }
 
@@ -88,13 +89,16 @@ internal class Motion
 
     public void Kill(bool complete)
     {
-        if (!Alive) return;
+        if (!Alive)
+            return;
         if (complete)
         {
             // One of the calls that this makes may ask for it again.
-            if (completing) return;
+            if (completing)
+                return;
             completing = true;
-            if (Loops < 0) Loops = Length > 0 ? (int)(Math.Max(0, time - Delay) / Length) + 1 : 1;
+            if (Loops < 0)
+                Loops = Length > 0 ? (int)(Math.Max(0, time - Delay) / Length) + 1 : 1;
             StepTo(End);
         }
         Alive = false;
@@ -108,28 +112,35 @@ internal class Motion
     /// <summary>Its turn in a frame.</summary>
     public void Advance(float delta)
     {
-        if (!Alive || Inside) return;
+        if (!Alive || Inside)
+            return;
         // Also while it is paused: nobody may ever play it again, and it would hold on to all that it knows.
-        if (Target is ILiving { Removed: true } or Node { Object.Removed: true }) Alive = false;
-        else if (playing && restingFrame != Clock.Frame) StepTo(time + delta);
+        if (Target is ILiving { Removed: true } or Node { Object.Removed: true })
+            Alive = false;
+        else if (playing && restingFrame != Clock.Frame)
+            StepTo(time + delta);
     }
 
     /// <summary>Goes on to a time since the start, delay included.</summary>
     public void StepTo(double to)
     {
-        if (!Alive) return;
+        if (!Alive)
+            return;
         bool last = to >= End - Clock.Tolerance;
         time = last ? End : to;
-        if (time < Delay - Clock.Tolerance) return;
+        if (time < Delay - Clock.Tolerance)
+            return;
         if (!begun)
         {
             begun = true;
             Safely.Call(Read, this);
         }
         MoveTo(Math.Max(0, time - Delay), last);
-        if (Alive) Safely.Call(onStep);
+        if (Alive)
+            Safely.Call(onStep);
         // One of the calls may have made it longer.
-        if (!last || !Alive || time < End - Clock.Tolerance) return;
+        if (!last || !Alive || time < End - Clock.Tolerance)
+            return;
         Alive = false;
         Safely.Call(onDone);
     }
@@ -160,7 +171,8 @@ internal class Motion
     /// all of it is ready: what that calls may end everything.</summary>
     public void Rewind()
     {
-        if (killed) return;
+        if (killed)
+            return;
         time = 0;
         Alive = true;
         RewindInside();
@@ -170,6 +182,7 @@ internal class Motion
 
     public virtual void ShowStart()
     {
-        if (begun && Alive) Apply(0);
+        if (begun && Alive)
+            Apply(0);
     }
 }

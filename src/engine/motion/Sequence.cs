@@ -10,20 +10,23 @@ public sealed class Sequence : Tween
     /// <summary>After everything so far.</summary>
     public Sequence Append(Tween t)
     {
-        if (Take(t) is { } motion) Line?.Append(motion);
+        if (Take(t) is { } motion)
+            Line?.Append(motion);
         return this;
     }
 
     /// <summary>Together with what was appended last.</summary>
     public Sequence Join(Tween t)
     {
-        if (Take(t) is { } motion) Line?.Join(motion);
+        if (Take(t) is { } motion)
+            Line?.Join(motion);
         return this;
     }
 
     public Sequence Insert(float at, Tween t)
     {
-        if (Take(t) is { } motion) Line?.Insert(at, motion);
+        if (Take(t) is { } motion)
+            Line?.Insert(at, motion);
         return this;
     }
 
@@ -42,9 +45,12 @@ public sealed class Sequence : Tween
     private Motion? Take(Tween t)
     {
         // What joins a sequence that is over never runs.
-        if (Line == null) t.Kill();
-        else if (t.Motion is { Inside: false } motion) return motion;
-        else Log.Error("a tween that is over, or part of another sequence, can't join one");
+        if (Line is null)
+            t.Kill();
+        else if (t.Motion is { Inside: false } motion)
+            return motion;
+        else
+            Log.Error("a tween that is over, or part of another sequence, can't join one");
         return null;
     }
 }

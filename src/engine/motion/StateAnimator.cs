@@ -58,27 +58,34 @@ public sealed class StateAnimator : Component, IAnimated
     /// <summary>Enters a state at once; it stays until a parameter changes.</summary>
     public void Play(string state)
     {
-        if (Removed) return;
-        if (Enter(state)) changed = false;
-        else WarnOfMissing(state);
+        if (Removed)
+            return;
+        if (Enter(state))
+            changed = false;
+        else
+            WarnOfMissing(state);
     }
 
     public void Set(string parameter, bool value) => Set(parameter, value ? 1 : 0);
 
     public void Set(string parameter, int value)
     {
-        if (parameters.GetValueOrDefault(parameter) == value) return;
+        if (parameters.GetValueOrDefault(parameter) == value)
+            return;
         parameters[parameter] = value;
         changed = true;
     }
 
     private bool Enter(string name)
     {
-        if (States.Find(s => s.Name == name) is not { } next) return false;
+        if (States.Find(s => s.Name == name) is not { } next)
+            return false;
         state = next;
         run.EndInOrder();
-        if (next.Clip != null) run.Begin(next.Clip);
-        if (!Live) stoodSince = Clock.Time;
+        if (next.Clip is not null)
+            run.Begin(next.Clip);
+        if (!Live)
+            stoodSince = Clock.Time;
         return true;
     }
 
@@ -89,21 +96,26 @@ public sealed class StateAnimator : Component, IAnimated
             changed = false;
             Follow();
         }
-        bool played = run.Clip != null;
+        bool played = run.Clip is not null;
         run.Show();
-        if (!played || run.Clip != null || state?.Next is not { } next) return;
-        if (Enter(next)) run.Show();
-        else WarnOfMissing(next);
+        if (!played || run.Clip is not null || state?.Next is not { } next)
+            return;
+        if (Enter(next))
+            run.Show();
+        else
+            WarnOfMissing(next);
     }
 
     private void WarnOfMissing(string state) => Log.WarnOnce($"\"{Object.Name}\" has no state \"{state}\"");
 
     private void Follow()
     {
-        foreach (Rule rule in Go)
+        foreach (var rule in Go)
         {
-            if (rule.To == state?.Name || (rule.From != null && rule.From != state?.Name) || !rule.Holds(parameters)) continue;
-            if (!Enter(rule.To)) WarnOfMissing(rule.To);
+            if (rule.To == state?.Name || (rule.From is not null && rule.From != state?.Name) || !rule.Holds(parameters))
+                continue;
+            if (!Enter(rule.To))
+                WarnOfMissing(rule.To);
             return;
         }
     }
@@ -117,17 +129,20 @@ public sealed class StateAnimator : Component, IAnimated
             return;
         }
         // Its object was off while it was disabled.
-        if (frozen) Reset();
+        if (frozen)
+            Reset();
         activation = Object.Activations;
         state ??= States.Count > 0 ? States[0] : null;
-        if (state?.Clip != null) run.Begin(state.Clip);
+        if (state?.Clip is not null)
+            run.Begin(state.Clip);
     }
 
     internal override void SwitchedOff()
     {
         frozen = Object.ActiveInTree;
         stoodSince = Clock.Time;
-        if (!frozen) Reset();
+        if (!frozen)
+            Reset();
     }
 
     private void Reset()

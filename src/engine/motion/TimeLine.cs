@@ -7,7 +7,8 @@ internal sealed class TimeLine : Motion
     {
         public double NextStop(double at)
         {
-            if (!Begun) return Start;
+            if (!Begun)
+                return Start;
             double next = Start + (Motion?.NextStop() ?? double.PositiveInfinity);
             return next > at ? next : double.PositiveInfinity;
         }
@@ -32,9 +33,10 @@ internal sealed class TimeLine : Motion
     /// <summary>Ends the uses of all that is on it.</summary>
     public void Release(TweenList owner)
     {
-        foreach (Item item in items)
+        foreach (var item in items)
         {
-            if (item.Motion is { } motion) owner.Release(motion);
+            if (item.Motion is { } motion)
+                owner.Release(motion);
         }
     }
 
@@ -79,17 +81,21 @@ internal sealed class TimeLine : Motion
     private void Put(Item item)
     {
         int place = items.Count;
-        while (place > 0 && items[place - 1].Start > item.Start) place--;
+        while (place > 0 && items[place - 1].Start > item.Start)
+            place--;
         items.Insert(place, item);
     }
 
     public override double NextStop()
     {
-        if (!Alive) return double.PositiveInfinity;
+        if (!Alive)
+            return double.PositiveInfinity;
         // The inner moments of an eased sequence lie elsewhere in time: only its end is kept in order.
-        if (Ease != null) return End;
+        if (Ease is not null)
+            return End;
         double next = end;
-        foreach (Item item in items) next = Math.Min(next, item.NextStop(at));
+        foreach (var item in items)
+            next = Math.Min(next, item.NextStop(at));
         return Delay + round * end + next;
     }
 
@@ -99,14 +105,17 @@ internal sealed class TimeLine : Motion
         {
             bool lastRound = Loops >= 0 && round >= Loops - 1;
             double inside = last && lastRound ? end : Math.Min(local - round * end, end);
-            if (Ease != null && end > 0) inside = end * Ease((float)(inside / end));
+            if (Ease is not null && end > 0)
+                inside = end * Ease((float)(inside / end));
             MoveItems(inside);
-            if (lastRound || !Alive || local < (round + 1) * end - Clock.Tolerance) return;
+            if (lastRound || !Alive || local < (round + 1) * end - Clock.Tolerance)
+                return;
             round++;
             RewindItems();
             ShowStart();
             // An endless loop without length has one round a frame.
-            if (Loops < 0 && end <= Clock.Tolerance) return;
+            if (Loops < 0 && end <= Clock.Tolerance)
+                return;
         }
     }
 
@@ -115,9 +124,11 @@ internal sealed class TimeLine : Motion
         do
         {
             double stop = to;
-            foreach (Item item in items) stop = Math.Min(stop, Math.Max(at, item.NextStop(at)));
+            foreach (var item in items)
+                stop = Math.Min(stop, Math.Max(at, item.NextStop(at)));
             // A callback may add to the sequence or kill it.
-            for (int i = 0; i < items.Count && Alive; i++) MoveItem(i, stop);
+            for (int i = 0; i < items.Count && Alive; i++)
+                MoveItem(i, stop);
             at = stop;
         }
         while (at < to && Alive);
@@ -125,8 +136,9 @@ internal sealed class TimeLine : Motion
 
     private void MoveItem(int index, double to)
     {
-        Item item = items[index];
-        if (to < item.Start - Clock.Tolerance) return;
+        var item = items[index];
+        if (to < item.Start - Clock.Tolerance)
+            return;
         if (!item.Begun)
         {
             items[index] = item with { Begun = true };
@@ -147,12 +159,14 @@ internal sealed class TimeLine : Motion
 
     public override void ShowStart()
     {
-        for (int i = items.Count - 1; i >= 0 && Alive; i--) items[i].Motion?.ShowStart();
+        for (int i = items.Count - 1; i >= 0 && Alive; i--)
+            items[i].Motion?.ShowStart();
     }
 
     private protected override void KillInside()
     {
-        foreach (Item item in items) item.Motion?.Kill(complete: false);
+        foreach (var item in items)
+            item.Motion?.Kill(complete: false);
     }
 
     private protected override void RewindInside()

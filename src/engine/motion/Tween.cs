@@ -22,7 +22,7 @@ public class Tween
     /// <summary>From one number to another, both fixed.</summary>
     public static Tween Run(float from, float to, float seconds, Action<float> step)
     {
-        Motion motion = Host.Current.Tweens.Begin(seconds);
+        var motion = Host.Current.Tweens.Begin(seconds);
         (motion.Start.X, motion.Goal.X, motion.Setter) = (from, to, step);
         motion.Show = static (m, u) => ((Action<float>)m.Setter!)(m.At(u).X);
         return new(motion);
@@ -31,7 +31,7 @@ public class Tween
     /// <summary>The same for what happens often: a static step, which gets its subject each time, needs no memory.</summary>
     public static Tween Run<T>(T subject, float from, float to, float seconds, Action<T, float> step) where T : class
     {
-        Motion motion = Host.Current.Tweens.Begin(seconds);
+        var motion = Host.Current.Tweens.Begin(seconds);
         (motion.Start.X, motion.Goal.X, motion.Subject, motion.Setter) = (from, to, subject, step);
         motion.Show = static (m, u) => ((Action<T, float>)m.Setter!)((T)m.Subject!, m.At(u).X);
         return new(motion);
@@ -43,7 +43,7 @@ public class Tween
     /// <summary>From the value that <paramref name="get"/> answers in the first step.</summary>
     public static Tween To(Func<float> get, Action<float> set, float end, float seconds)
     {
-        Motion motion = Host.Current.Tweens.Begin(seconds);
+        var motion = Host.Current.Tweens.Begin(seconds);
         (motion.Getter, motion.Setter, motion.Goal.X) = (get, set, end);
         motion.Read = static m => m.Start.X = ((Func<float>)m.Getter!)();
         motion.Show = static (m, u) => ((Action<float>)m.Setter!)(m.At(u).X);
@@ -53,7 +53,7 @@ public class Tween
     /// <summary>The same for what happens often, with static methods that get their subject each time.</summary>
     public static Tween To<T>(T subject, Func<T, Vector3> get, Action<T, Vector3> set, Vector3 end, float seconds) where T : class
     {
-        Motion motion = Host.Current.Tweens.Begin(seconds);
+        var motion = Host.Current.Tweens.Begin(seconds);
         (motion.Subject, motion.Getter, motion.Setter, motion.Goal) = (subject, get, set, new(end, 0));
         motion.Read = static m => m.Start = new(((Func<T, Vector3>)m.Getter!)((T)m.Subject!), 0);
         motion.Show = static (m, u) => ((Action<T, Vector3>)m.Setter!)((T)m.Subject!, m.At(u).AsVector3());

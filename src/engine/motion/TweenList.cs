@@ -7,9 +7,9 @@ internal sealed class TweenList
     private readonly Stack<Motion> free = [];
     private readonly Stack<TimeLine> freeLines = [];
 
-    public Motion Begin(float seconds) => Begin(free.TryPop(out Motion? motion) ? motion : new Motion(), seconds);
+    public Motion Begin(float seconds) => Begin(free.TryPop(out var motion) ? motion : new Motion(), seconds);
 
-    public TimeLine BeginLine() => Begin(freeLines.TryPop(out TimeLine? line) ? line : new TimeLine(), 0);
+    public TimeLine BeginLine() => Begin(freeLines.TryPop(out var line) ? line : new TimeLine(), 0);
 
     private T Begin<T>(T motion, float seconds) where T : Motion
     {
@@ -23,13 +23,15 @@ internal sealed class TweenList
         if (Clock.Delta > 0)
         {
             int count = running.Count;
-            for (int i = 0; i < count; i++) running[i].Advance(Clock.Delta);
+            for (int i = 0; i < count; i++)
+                running[i].Advance(Clock.Delta);
         }
         // Those inside a sequence are released with it.
         running.RemoveAll(static m => m.Inside);
-        foreach (Motion motion in running)
+        foreach (var motion in running)
         {
-            if (!motion.Alive) Release(motion);
+            if (!motion.Alive)
+                Release(motion);
         }
         running.RemoveAll(static m => !m.Alive);
     }
@@ -42,7 +44,8 @@ internal sealed class TweenList
             line.Release(this);
             freeLines.Push(line);
         }
-        else free.Push(motion);
+        else
+            free.Push(motion);
         motion.Forget();
     }
 
@@ -51,30 +54,34 @@ internal sealed class TweenList
         int count = running.Count;
         for (int i = 0; i < count; i++)
         {
-            if (ReferenceEquals(running[i].Target, target) && !running[i].Inside) running[i].Kill(complete);
+            if (ReferenceEquals(running[i].Target, target) && !running[i].Inside)
+                running[i].Kill(complete);
         }
     }
 
     public void KillNamed(string id)
     {
-        foreach (Motion motion in running)
+        foreach (var motion in running)
         {
-            if (motion.Id == id && !motion.Inside) motion.Kill(complete: false);
+            if (motion.Id == id && !motion.Inside)
+                motion.Kill(complete: false);
         }
     }
 
     public void KillAllBut(string[] ids)
     {
-        foreach (Motion motion in running)
+        foreach (var motion in running)
         {
-            if (!motion.Inside && (motion.Id is null || !ids.Contains(motion.Id))) motion.Kill(complete: false);
+            if (!motion.Inside && (motion.Id is null || !ids.Contains(motion.Id)))
+                motion.Kill(complete: false);
         }
     }
 
     /// <summary>The run is over: whoever still holds a tween holds one that has ended.</summary>
     public void Clear()
     {
-        foreach (Motion motion in running) motion.Kill(complete: false);
+        foreach (var motion in running)
+            motion.Kill(complete: false);
         running.Clear();
     }
 }

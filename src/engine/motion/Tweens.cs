@@ -35,8 +35,10 @@ public static class Tweens
         return Tween.Run(0f, 1f, s, u =>
         {
             way ??= new Way(world ? n.Position : n.LocalPosition, points, smooth);
-            if (world) n.Position = way.At(u);
-            else n.LocalPosition = way.At(u);
+            if (world)
+                n.Position = way.At(u);
+            else
+                n.LocalPosition = way.At(u);
         }).On(n);
     }
 
@@ -48,18 +50,18 @@ public static class Tweens
     public static Tween ColorTo(this Component c, Color end, float s) => Begin(c, new(end.R, end.G, end.B, end.A), s,
         static m =>
         {
-            Color start = Looks.ColorOf((Component)m.Subject!);
+            var start = Looks.ColorOf((Component)m.Subject!);
             m.Start = new(start.R, start.G, start.B, start.A);
         },
         static (m, u) =>
         {
-            Vector4 now = m.At(u);
+            var now = m.At(u);
             Looks.SetColor((Component)m.Subject!, new Color(now.X, now.Y, now.Z, now.W));
         });
 
     private static Tween Begin(object subject, Vector4 goal, float seconds, Action<Motion> read, Action<Motion, float> show)
     {
-        Motion motion = Host.Current.Tweens.Begin(seconds);
+        var motion = Host.Current.Tweens.Begin(seconds);
         (motion.Subject, motion.Target, motion.Goal, motion.Read, motion.Show) = (subject, subject, goal, read, show);
         return new(motion);
     }

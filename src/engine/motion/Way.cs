@@ -20,7 +20,8 @@ internal sealed class Way
             if (smooth)
             {
                 Vector3 before = i == 0 ? from : i == 1 ? start : points[i - 2], after = i + 1 < points.Count ? points[i + 1] : to;
-                for (int part = 1; part < PartsPerCurve; part++) Add(CatmullRom(before, from, to, after, part / (float)PartsPerCurve));
+                for (int part = 1; part < PartsPerCurve; part++)
+                    Add(CatmullRom(before, from, to, after, part / (float)PartsPerCurve));
             }
             Add(to);
         }
@@ -30,8 +31,10 @@ internal sealed class Way
     {
         float length = share * corners[^1].W;
         int next = 1;
-        while (next < corners.Length - 1 && corners[next].W < length) next++;
-        if (next >= corners.Length) return corners[0].AsVector3();
+        while (next < corners.Length - 1 && corners[next].W < length)
+            next++;
+        if (next >= corners.Length)
+            return corners[0].AsVector3();
         Vector4 from = corners[next - 1], to = corners[next];
         // An ease beyond the ends goes on straight.
         return (to.W <= from.W ? to : from + (to - from) * ((length - from.W) / (to.W - from.W))).AsVector3();
@@ -39,7 +42,7 @@ internal sealed class Way
 
     private void Add(Vector3 corner)
     {
-        Vector4 last = count == 0 ? new(corner, 0) : corners[count - 1];
+        var last = count == 0 ? new(corner, 0) : corners[count - 1];
         corners[count++] = new(corner, last.W + Vector2.Distance(last.AsVector2(), new(corner.X, corner.Y)));
     }
 

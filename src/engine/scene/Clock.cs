@@ -51,7 +51,8 @@ public static class Clock
         Frame++;
         float sum = 0;
         int count = Math.Min(Frame, recent.Length);
-        for (int i = 0; i < count; i++) sum += recent[i];
+        for (int i = 0; i < count; i++)
+            sum += recent[i];
         SmoothDelta = sum / count;
 
         unspent += passed;

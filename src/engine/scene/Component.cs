@@ -15,16 +15,19 @@ public abstract class Component : ILiving
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
             enabled = value;
-            if (created && !Removed) Settle();
+            if (created && !Removed)
+                Settle();
         }
     }
 
     /// <summary>Removes the component alone, at the end of the frame.</summary>
     public void Destroy()
     {
-        if (Removed || Doomed) return;
+        if (Removed || Doomed)
+            return;
         Doomed = true;
         Host.Current.World.Doom(this);
     }
@@ -49,7 +52,8 @@ public abstract class Component : ILiving
     public Routine StartRoutine(IEnumerator<Wait> steps)
     {
         var routine = new Routine(this, steps);
-        if (Removed || Doomed || Ending || !Object.Live) return routine;
+        if (Removed || Doomed || Ending || !Object.Live)
+            return routine;
         routine.NextOfOwner = firstRoutine;
         firstRoutine = routine;
         Host.Current.World.Routines.Start(routine);
@@ -58,7 +62,8 @@ public abstract class Component : ILiving
 
     public void StopRoutines()
     {
-        while (firstRoutine != null) firstRoutine.Stop();
+        while (firstRoutine is not null)
+            firstRoutine.Stop();
     }
 
     internal void Forget(Routine routine)
@@ -68,9 +73,10 @@ public abstract class Component : ILiving
             firstRoutine = routine.NextOfOwner;
             return;
         }
-        for (Routine? at = firstRoutine; at != null; at = at.NextOfOwner)
+        for (var at = firstRoutine; at is not null; at = at.NextOfOwner)
         {
-            if (at.NextOfOwner == routine) at.NextOfOwner = routine.NextOfOwner;
+            if (at.NextOfOwner == routine)
+                at.NextOfOwner = routine.NextOfOwner;
         }
     }
 
@@ -116,7 +122,8 @@ public abstract class Component : ILiving
 
     internal void Create(World world)
     {
-        if (created || Ending || Doomed || !Object.Live) return;
+        if (created || Ending || Doomed || !Object.Live)
+            return;
         created = true;
         Rank = world.Enlist(this);
         Call(Hook.Create);
@@ -125,7 +132,8 @@ public abstract class Component : ILiving
     /// <summary>Does what a change of the switches asks for.</summary>
     internal void Settle()
     {
-        if (Ending) return;
+        if (Ending)
+            return;
         bool on = created && enabled && !Doomed && Object.Live;
         if (on != Live)
         {
@@ -133,14 +141,17 @@ public abstract class Component : ILiving
             Host.Current.World.TreeChanged();
             Call(on ? Hook.SwitchOn : Hook.SwitchOff);
         }
-        if (!Object.ActiveInTree) StopRoutines();
-        if (Doomed || Object.Leaving) return;
+        if (!Object.ActiveInTree)
+            StopRoutines();
+        if (Doomed || Object.Leaving)
+            return;
         if (created && hooksOn != (enabled && Object.ActiveInTree))
         {
             hooksOn = !hooksOn;
             Call(hooksOn ? Hook.Enable : Hook.Disable);
         }
-        if (!Live || started || awaitsStart) return;
+        if (!Live || started || awaitsStart)
+            return;
         awaitsStart = true;
         Host.Current.World.AwaitStart(this);
     }
@@ -148,7 +159,8 @@ public abstract class Component : ILiving
     internal void Start()
     {
         awaitsStart = false;
-        if (started || !Live) return;
+        if (started || !Live)
+            return;
         started = true;
         Call(Hook.Start);
     }
@@ -156,7 +168,8 @@ public abstract class Component : ILiving
     /// <summary>Its turn in one of the phases of a frame.</summary>
     internal void TakeTurn(Hook phase)
     {
-        if (Live && (started || phase == Hook.Animate)) Call(phase);
+        if (Live && (started || phase == Hook.Animate))
+            Call(phase);
     }
 
     /// <summary>First half of the removal; everything removed together still exists.</summary>
@@ -178,14 +191,16 @@ public abstract class Component : ILiving
     /// <summary>The second half.</summary>
     internal void SayFarewell()
     {
-        if (SaidFarewell) return;
+        if (SaidFarewell)
+            return;
         SaidFarewell = true;
         Call(Hook.Destroy);
     }
 
     internal void Remove()
     {
-        if (Removed) return;
+        if (Removed)
+            return;
         Removed = true;
         StopRoutines();
         Freed();

@@ -25,11 +25,13 @@ internal static class HookTable
     private static Hook[] Find(Type component)
     {
         var hooks = new List<Hook>();
-        if (typeof(IAnimated).IsAssignableFrom(component)) hooks.Add(Hook.Animate);
-        foreach ((Hook hook, string method, Type[] parameters) in repeated)
+        if (typeof(IAnimated).IsAssignableFrom(component))
+            hooks.Add(Hook.Animate);
+        foreach ((var hook, string method, var parameters) in repeated)
         {
-            MethodInfo body = component.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, parameters)!;
-            if (body.DeclaringType != typeof(Component)) hooks.Add(hook);
+            var body = component.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, parameters)!;
+            if (body.DeclaringType != typeof(Component))
+                hooks.Add(hook);
         }
         return [.. hooks];
     }

@@ -33,9 +33,11 @@ public class Node
         get => Siblings?.IndexOf(this) ?? 0;
         set
         {
-            if (Object.Removed || Siblings is not { } siblings) return;
+            if (Object.Removed || Siblings is not { } siblings)
+                return;
             int from = siblings.IndexOf(this), to = Math.Clamp(value, 0, siblings.Count - 1);
-            if (from == to) return;
+            if (from == to)
+                return;
             siblings.RemoveAt(from);
             siblings.Insert(to, this);
             Host.Current.World.TreeChanged();
@@ -48,10 +50,12 @@ public class Node
     /// local placement, or with <paramref name="keepWorld"/> the one in the world.</summary>
     public void SetParent(Node? parent, bool keepWorld = false)
     {
-        if (Object.Removed || parent is { Object.Removed: true }) return;
-        for (Node? above = parent; above != null; above = above.Parent)
+        if (Object.Removed || parent is { Object.Removed: true })
+            return;
+        for (var above = parent; above is not null; above = above.Parent)
         {
-            if (above != this) continue;
+            if (above != this)
+                continue;
             Log.Error($"\"{Object.Name}\" can't be moved below itself");
             return;
         }
@@ -62,12 +66,13 @@ public class Node
         }
         Vector3 place = Position, size = Scale;
         float turn = Angle;
-        Vector2 extent = this is RectNode before ? before.Size : default;
+        var extent = this is RectNode before ? before.Size : default;
         Host.Current.World.Move(this, parent);
-        Vector3 around = parent?.Scale ?? Vector3.One;
+        var around = parent?.Scale ?? Vector3.One;
         LocalScale = new Vector3(Share(size.X, around.X), Share(size.Y, around.Y), Share(size.Z, around.Z));
         Angle = turn;
-        if (this is RectNode rect) rect.Size = extent;
+        if (this is RectNode rect)
+            rect.Size = extent;
         Position = place;
     }
 
@@ -76,11 +81,11 @@ public class Node
 
     private Node? Find(ReadOnlySpan<char> path)
     {
-        Node? at = this;
-        while (at != null && path.Length > 0)
+        var at = this;
+        while (at is not null && path.Length > 0)
         {
             int slash = path.IndexOf('/');
-            ReadOnlySpan<char> name = slash < 0 ? path : path[..slash];
+            var name = slash < 0 ? path : path[..slash];
             path = slash < 0 ? default : path[(slash + 1)..];
             at = name switch { "." => at, ".." => at.Parent, _ => at.Child(name) };
         }
@@ -89,9 +94,10 @@ public class Node
 
     private Node? Child(ReadOnlySpan<char> name)
     {
-        foreach (Node child in children)
+        foreach (var child in children)
         {
-            if (name.SequenceEqual(child.Object.Name)) return child;
+            if (name.SequenceEqual(child.Object.Name))
+                return child;
         }
         return null;
     }
@@ -101,12 +107,14 @@ public class Node
     {
         get
         {
-            if (anchored) Refresh();
+            if (anchored)
+                Refresh();
             return position;
         }
         set
         {
-            if (value == position && !(anchored && stale)) return;
+            if (value == position && !(anchored && stale))
+                return;
             Place(value);
             MarkStale();
         }
@@ -117,7 +125,8 @@ public class Node
         get => scale;
         set
         {
-            if (value == scale) return;
+            if (value == scale)
+                return;
             scale = value;
             MarkStale();
         }
@@ -129,7 +138,8 @@ public class Node
         get => angle;
         set
         {
-            if (value == angle) return;
+            if (value == angle)
+                return;
             angle = value;
             MarkStale();
         }
@@ -160,15 +170,19 @@ public class Node
         {
             var axis = new Vector2(Matrix.M11, Matrix.M12);
             float length = axis.Length();
-            if (length > 0) return axis / length;
+            if (length > 0)
+                return axis / length;
             (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Angle));
             return new Vector2(cos, sin);
         }
         set
         {
-            if (value == default) return;
-            if (Parent != null && Matrix3x2.Invert(Parent.Matrix, out Matrix3x2 back)) value = Vector2.TransformNormal(value, back);
-            if (scale.X < 0) value = -value;
+            if (value == default)
+                return;
+            if (Parent is not null && Matrix3x2.Invert(Parent.Matrix, out var back))
+                value = Vector2.TransformNormal(value, back);
+            if (scale.X < 0)
+                value = -value;
             LocalAngle = float.RadiansToDegrees(MathF.Atan2(value.Y, value.X));
         }
     }
@@ -182,12 +196,12 @@ public class Node
     /// <summary>An axis scaled to 0 answers 0.</summary>
     public Vector3 ToLocal(Vector3 world)
     {
-        if (Matrix3x2.Invert(Matrix, out Matrix3x2 back))
+        if (Matrix3x2.Invert(Matrix, out var back))
         {
             Vector2 place = Vector2.Transform(new Vector2(world.X, world.Y), back);
             return new Vector3(place, Share(world.Z - worldZ, worldScaleZ));
         }
-        Vector3 at = (Parent?.ToLocal(world) ?? world) - position;
+        var at = (Parent?.ToLocal(world) ?? world) - position;
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
         return new Vector3(Share(at.X * cos + at.Y * sin, scale.X), Share(at.Y * cos - at.X * sin, scale.Y), Share(at.Z, scale.Z));
     }
@@ -210,15 +224,17 @@ public class Node
 
     private protected void Refresh()
     {
-        if (!stale) return;
+        if (!stale)
+            return;
         Parent?.Refresh();
         position = FindPlace(position);
         float sin = 0, cos = 1;
-        if (angle != 0) (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        if (angle != 0)
+            (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
         matrix = new Matrix3x2(cos * scale.X, sin * scale.X, -sin * scale.Y, cos * scale.Y, position.X, position.Y);
         worldZ = position.Z;
         worldScaleZ = scale.Z;
-        if (Parent != null)
+        if (Parent is not null)
         {
             matrix *= Parent.matrix;
             worldZ = Parent.worldZ + position.Z * Parent.worldScaleZ;
@@ -229,9 +245,11 @@ public class Node
 
     internal void MarkStale()
     {
-        if (stale) return;
+        if (stale)
+            return;
         stale = true;
-        foreach (Node child in children) child.MarkStale();
+        foreach (var child in children)
+            child.MarkStale();
     }
 
     internal virtual void CopyPlace(Node original)

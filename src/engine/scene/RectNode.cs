@@ -45,7 +45,7 @@ public sealed class RectNode : Node
     {
         get
         {
-            Rect r = Rect;
+            var r = Rect;
             return [ToWorld(new(r.X, r.Y, 0)), ToWorld(new(r.X, r.Y + r.Height, 0)), ToWorld(new(r.X + r.Width, r.Y + r.Height, 0)), ToWorld(new(r.X + r.Width, r.Y, 0))];
         }
     }
@@ -60,7 +60,8 @@ public sealed class RectNode : Node
 
     public bool Contains(Vector2 screenPoint)
     {
-        if (!Matrix3x2.Invert(Matrix, out Matrix3x2 back)) return false;
+        if (!Matrix3x2.Invert(Matrix, out var back))
+            return false;
         return Rect.Contains(Vector2.Transform(Screen.ToWorld(screenPoint), back));
     }
 
@@ -79,7 +80,7 @@ public sealed class RectNode : Node
 
     private protected override Vector3 FindPlace(Vector3 last)
     {
-        Rect parent = ParentRect;
+        var parent = ParentRect;
         size = AnchorSize(parent) + extraSize;
         return new Vector3(PivotInAnchors(parent) + anchoredPosition, last.Z);
     }
@@ -87,14 +88,16 @@ public sealed class RectNode : Node
     internal override void CopyPlace(Node original)
     {
         base.CopyPlace(original);
-        if (original is not RectNode from) return;
+        if (original is not RectNode from)
+            return;
         (anchorMin, anchorMax, pivot) = (from.anchorMin, from.anchorMax, from.pivot);
         (anchoredPosition, extraSize) = (from.anchoredPosition, from.extraSize);
     }
 
     private void Change(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
         field = value;
         MarkStale();
     }

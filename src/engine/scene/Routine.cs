@@ -26,11 +26,13 @@ public sealed class Routine
 
     public void Stop()
     {
-        if (!Running) return;
+        if (!Running)
+            return;
         Running = false;
         owner.Forget(this);
         // A method can't be ended while it runs: then it is once it has reached its next wait.
-        if (!atWork) EndAll();
+        if (!atWork)
+            EndAll();
     }
 
     internal void Start()
@@ -41,7 +43,8 @@ public sealed class Routine
 
     internal void RunIfDue(bool frameEnd)
     {
-        if (!Running || atWork || waiting.Kind == WaitKind.FrameEnd != frameEnd) return;
+        if (!Running || atWork || waiting.Kind == WaitKind.FrameEnd != frameEnd)
+            return;
         bool due = waiting.Kind switch
         {
             WaitKind.FrameEnd => Host.Current.World.Routines.FrameEnds > since,
@@ -50,29 +53,35 @@ public sealed class Routine
             WaitKind.Load => waiting.Load!.Done,
             _ => Clock.Frame > since,
         };
-        if (due && owner.Object.Live && !owner.Doomed) Run();
+        if (due && owner.Object.Live && !owner.Doomed)
+            Run();
     }
 
     private void Run()
     {
         atWork = true;
-        while (Running && steps != null)
+        while (Running && steps is not null)
         {
             Wait? next = null;
             try
             {
-                if (steps.MoveNext()) next = steps.Current ?? Wait.Frame;
+                if (steps.MoveNext())
+                    next = steps.Current ?? Wait.Frame;
             }
             catch (Exception e)
             {
                 Log.Error(e);
             }
-            if (next is null) EndInner();
-            else if (Running && !GoOn(next)) break;
+            if (next is null)
+                EndInner();
+            else if (Running && !GoOn(next))
+                break;
         }
         atWork = false;
-        if (!Running) EndAll();
-        else if (steps is null) Stop();
+        if (!Running)
+            EndAll();
+        else if (steps is null)
+            Stop();
     }
 
     // Notes what is waited for; true if there is nothing to wait for.
@@ -100,7 +109,7 @@ public sealed class Routine
 
     private void EndInner()
     {
-        IEnumerator<Wait> ended = steps!;
+        var ended = steps!;
         steps = null;
         if (outer is { Count: > 0 })
         {
@@ -119,7 +128,8 @@ public sealed class Routine
 
     private void EndAll()
     {
-        while (steps != null) EndInner();
+        while (steps is not null)
+            EndInner();
     }
 }
 
@@ -149,6 +159,7 @@ internal sealed class Routines
     private void RunDue(bool frameEnd)
     {
         int count = running.Count;
-        for (int i = 0; i < count; i++) running[i].RunIfDue(frameEnd);
+        for (int i = 0; i < count; i++)
+            running[i].RunIfDue(frameEnd);
     }
 }

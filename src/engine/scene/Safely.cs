@@ -5,7 +5,7 @@ internal static class Safely
 {
     public static void Call(Action? action)
     {
-        foreach (Action each in Delegate.EnumerateInvocationList(action))
+        foreach (var each in Delegate.EnumerateInvocationList(action))
         {
             try
             {
@@ -20,7 +20,7 @@ internal static class Safely
 
     public static void Call<T>(Action<T>? action, T value)
     {
-        foreach (Action<T> each in Delegate.EnumerateInvocationList(action))
+        foreach (var each in Delegate.EnumerateInvocationList(action))
         {
             try
             {

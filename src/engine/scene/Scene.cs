@@ -7,11 +7,14 @@ public static class Scene
 
     private static SceneObject? Find(List<Node> nodes, string name)
     {
-        foreach (Node node in nodes)
+        foreach (var node in nodes)
         {
-            if (!node.Object.ActiveInTree) continue;
-            if (node.Object.Name == name) return node.Object;
-            if (Find(node.ChildList, name) is { } found) return found;
+            if (!node.Object.ActiveInTree)
+                continue;
+            if (node.Object.Name == name)
+                return node.Object;
+            if (Find(node.ChildList, name) is { } found)
+                return found;
         }
         return null;
     }
@@ -22,13 +25,17 @@ public static class Scene
     /// <summary>Reads in the background; the scenes change when it becomes done.</summary>
     public static LoadRequest LoadAsync(string name)
     {
-        AssetStore assets = Host.Current.Assets;
+        var assets = Host.Current.Assets;
         var request = new LoadRequest<object>(() =>
         {
             Show(name);
             return null;
         })
-        { Work = Task.Run(() => { if (Read(assets, name) is { } root) LayoutAssets.Load(root); }) };
+        { Work = Task.Run(() =>
+        {
+            if (Read(assets, name) is { } root)
+                LayoutAssets.Load(root);
+        }) };
         assets.Await(request);
         return request;
     }
@@ -39,9 +46,11 @@ public static class Scene
     /// <summary>False, and nothing changed, without such a scene.</summary>
     internal static bool Show(string name)
     {
-        if (Read(Host.Current.Assets, name) is not { } root) return false;
+        if (Read(Host.Current.Assets, name) is not { } root)
+            return false;
         Host.Current.World.Clear(keptToo: false);
-        if (new LayoutBuilder().BuildScene(root) is not { } objects) return false;
+        if (new LayoutBuilder().BuildScene(root) is not { } objects)
+            return false;
         Host.Current.World.Place(objects);
         return true;
     }
@@ -49,7 +58,8 @@ public static class Scene
     private static Part? Read(AssetStore assets, string name)
     {
         string path = "Scenes/" + name;
-        if (assets.Files.Find(path, [".xml"]) is { } file) return assets.Layouts.Of(new AssetFile(path, file));
+        if (assets.Files.Find(path, [".xml"]) is { } file)
+            return assets.Layouts.Of(new AssetFile(path, file));
         Log.ErrorOnce($"no scene at \"{path}\"");
         return null;
     }

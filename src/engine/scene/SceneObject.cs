@@ -31,7 +31,8 @@ public sealed class SceneObject : ILiving
         get => active;
         set
         {
-            if (active == value || Removed) return;
+            if (active == value || Removed)
+                return;
             active = value;
             Host.Current.World.Switch(this);
         }
@@ -76,17 +77,20 @@ public sealed class SceneObject : ILiving
     internal void Attach(Component component)
     {
         component.Join(this);
-        if (Removed) return;
+        if (Removed)
+            return;
         components.Add(component);
-        if (ActiveInTree) Host.Current.World.Wake(component);
+        if (ActiveInTree)
+            Host.Current.World.Wake(component);
     }
 
     /// <summary>The first in authored order, also by a base class or interface.</summary>
     public T? Get<T>() where T : class
     {
-        foreach (Component component in components)
+        foreach (var component in components)
         {
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         }
         return null;
     }
@@ -102,22 +106,25 @@ public sealed class SceneObject : ILiving
 
     private void Collect<T>(List<T> found, bool inactive) where T : class
     {
-        foreach (Component component in components)
+        foreach (var component in components)
         {
-            if (component is T match) found.Add(match);
+            if (component is T match)
+                found.Add(match);
         }
-        foreach (Node child in Node.ChildList)
+        foreach (var child in Node.ChildList)
         {
-            if (inactive || child.Object.active) child.Object.Collect(found, inactive);
+            if (inactive || child.Object.active)
+                child.Object.Collect(found, inactive);
         }
     }
 
     /// <summary>The nearest, from this object upward.</summary>
     public T? Above<T>() where T : class
     {
-        for (Node? at = Node; at != null; at = at.Parent)
+        for (var at = Node; at is not null; at = at.Parent)
         {
-            if (at.Object.Get<T>() is { } found) return found;
+            if (at.Object.Get<T>() is { } found)
+                return found;
         }
         return null;
     }
@@ -126,8 +133,9 @@ public sealed class SceneObject : ILiving
     /// references into the tree point into the copy.</summary>
     public SceneObject Copy(SceneObject? parent = null)
     {
-        SceneObject copy = Copier.Copy(this);
-        if (!copy.Removed) Host.Current.World.Place(copy, parent);
+        var copy = Copier.Copy(this);
+        if (!copy.Removed)
+            Host.Current.World.Place(copy, parent);
         return copy;
     }
 
@@ -135,7 +143,8 @@ public sealed class SceneObject : ILiving
     /// nothing on it runs.</summary>
     public void Destroy()
     {
-        if (Removed || Doomed) return;
+        if (Removed || Doomed)
+            return;
         Doomed = true;
         Host.Current.World.Doom(this);
     }
@@ -143,7 +152,8 @@ public sealed class SceneObject : ILiving
     /// <summary>Removes the object at once.</summary>
     public void DestroyNow()
     {
-        if (!Removed) Host.Current.World.RemoveNow(this);
+        if (!Removed)
+            Host.Current.World.RemoveNow(this);
     }
 
     /// <summary>It is gone; nothing on it does anything any more.</summary>
@@ -151,17 +161,21 @@ public sealed class SceneObject : ILiving
     {
         Removed = true;
         ActiveInTree = false;
-        foreach (Component component in components) component.Remove();
-        foreach (Node child in Node.ChildList) child.Object.Erase();
+        foreach (var component in components)
+            component.Remove();
+        foreach (var child in Node.ChildList)
+            child.Object.Erase();
     }
 
     /// <summary>Takes over what the parent's state and the own switches make of it; false if nothing changed.</summary>
     internal bool Settle()
     {
-        SceneObject? above = Node.Parent?.Object;
+        var above = Node.Parent?.Object;
         bool inTree = active && (above?.ActiveInTree ?? IsRoot), leaving = Doomed || above is { Leaving: true };
-        if (inTree == ActiveInTree && leaving == Leaving) return false;
-        if (inTree && !ActiveInTree) Activations++;
+        if (inTree == ActiveInTree && leaving == Leaving)
+            return false;
+        if (inTree && !ActiveInTree)
+            Activations++;
         (ActiveInTree, Leaving) = (inTree, leaving);
         return true;
     }

@@ -12,7 +12,8 @@ internal sealed partial class World
     /// <summary>Gives a component its turns; answers its rank.</summary>
     public int Enlist(Component component)
     {
-        foreach (Hook hook in HookTable.Of(component.GetType())) turns[(int)hook].Add(component);
+        foreach (var hook in HookTable.Of(component.GetType()))
+            turns[(int)hook].Add(component);
         return ++created;
     }
 
@@ -25,32 +26,37 @@ internal sealed partial class World
         {
             (starting, startingNow) = (startingNow, starting);
             startingNow.Sort(static (a, b) => a.Rank.CompareTo(b.Rank));
-            foreach (Component component in startingNow) component.Start();
+            foreach (var component in startingNow)
+                component.Start();
             startingNow.Clear();
         }
     }
 
     public void Run(Hook phase)
     {
-        List<Component> list = turns[(int)phase];
+        var list = turns[(int)phase];
         // What is created meanwhile has its first turn in the next frame; only animations begin at once.
-        for (int i = 0; i < list.Count; i++) list[i].TakeTurn(phase);
+        for (int i = 0; i < list.Count; i++)
+            list[i].TakeTurn(phase);
     }
 
     /// <summary>Tells everything active about a pause or the end of the run.</summary>
     public void Tell(Hook hook)
     {
-        List<Component> list = turns[(int)(hook == Hook.Resume ? Hook.Pause : hook)];
+        var list = turns[(int)(hook == Hook.Resume ? Hook.Pause : hook)];
         for (int i = 0; i < list.Count; i++)
         {
-            if (list[i].Object.Live && !list[i].Removed) list[i].Call(hook);
+            if (list[i].Object.Live && !list[i].Removed)
+                list[i].Call(hook);
         }
     }
 
     private void SweepTurns()
     {
-        if (!someRemoved) return;
+        if (!someRemoved)
+            return;
         someRemoved = false;
-        foreach (List<Component> list in turns) list.RemoveAll(static c => c.Removed);
+        foreach (var list in turns)
+            list.RemoveAll(static c => c.Removed);
     }
 }

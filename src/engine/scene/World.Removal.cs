@@ -42,9 +42,10 @@ internal sealed partial class World
     public void Clear(bool keptToo)
     {
         int first = leaving.Count;
-        foreach (Node root in roots)
+        foreach (var root in roots)
         {
-            if (keptToo || !root.Object.Kept) leaving.Add(root.Object);
+            if (keptToo || !root.Object.Kept)
+                leaving.Add(root.Object);
         }
         Remove(first, single: true);
     }
@@ -58,18 +59,26 @@ internal sealed partial class World
         {
             // The hooks may add something below an object that is leaving: that goes too.
             int from = concerned.Count;
-            for (int i = 0; i < components; i++) Gather(doomedComponents[i]);
-            for (int i = first; i < end; i++) Gather(leaving[i]);
+            for (int i = 0; i < components; i++)
+                Gather(doomedComponents[i]);
+            for (int i = first; i < end; i++)
+                Gather(leaving[i]);
             int to = concerned.Count;
-            if (from == to) break;
-            for (int i = from; i < to; i++) concerned[i].Leave();
-            for (int i = from; i < to; i++) concerned[i].SayFarewell();
+            if (from == to)
+                break;
+            for (int i = from; i < to; i++)
+                concerned[i].Leave();
+            for (int i = from; i < to; i++)
+                concerned[i].SayFarewell();
         }
-        for (int i = lowest; i < concerned.Count; i++) concerned[i].Remove();
-        for (int i = 0; i < components; i++) doomedComponents[i].Object.Components.Remove(doomedComponents[i]);
+        for (int i = lowest; i < concerned.Count; i++)
+            concerned[i].Remove();
+        for (int i = 0; i < components; i++)
+            doomedComponents[i].Object.Components.Remove(doomedComponents[i]);
         for (int i = first; i < end; i++)
         {
-            if (leaving[i].Removed) continue;
+            if (leaving[i].Removed)
+                continue;
             Unlink(leaving[i].Node);
             leaving[i].Erase();
         }
@@ -82,15 +91,19 @@ internal sealed partial class World
 
     private void Gather(SceneObject at)
     {
-        if (at.Removed) return;
-        foreach (Node child in at.Node.ChildList) Gather(child.Object);
-        foreach (Component component in at.Components) Gather(component);
+        if (at.Removed)
+            return;
+        foreach (var child in at.Node.ChildList)
+            Gather(child.Object);
+        foreach (var component in at.Components)
+            Gather(component);
     }
 
     private void Gather(Component component)
     {
         // One that is leaving already may be removed at once by a hook of something that leaves with it.
-        if (component.SaidFarewell || component.Removed) return;
+        if (component.SaidFarewell || component.Removed)
+            return;
         component.Ending = true;
         concerned.Add(component);
     }

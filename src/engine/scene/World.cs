@@ -34,9 +34,11 @@ internal sealed partial class World
     /// <summary>The same for a whole scene: all hooks of creation run before the first OnEnable.</summary>
     public void Place(List<SceneObject> tops)
     {
-        foreach (SceneObject top in tops) Link(top.Node, null);
+        foreach (var top in tops)
+            Link(top.Node, null);
         int first = concerned.Count;
-        foreach (SceneObject top in tops) Mark(top);
+        foreach (var top in tops)
+            Mark(top);
         Settle(first);
     }
 
@@ -82,17 +84,21 @@ internal sealed partial class World
 
     private void Mark(SceneObject at)
     {
-        if (!at.Settle()) return;
+        if (!at.Settle())
+            return;
         TreeChanged();
         concerned.AddRange(at.Components);
-        foreach (Node child in at.Node.ChildList) Mark(child.Object);
+        foreach (var child in at.Node.ChildList)
+            Mark(child.Object);
     }
 
     private void Settle(int first)
     {
         int end = concerned.Count;
-        for (int i = first; i < end; i++) concerned[i].Create(this);
-        for (int i = first; i < end; i++) concerned[i].Settle();
+        for (int i = first; i < end; i++)
+            concerned[i].Create(this);
+        for (int i = first; i < end; i++)
+            concerned[i].Settle();
         concerned.RemoveRange(first, end - first);
     }
 }

@@ -19,7 +19,8 @@ public sealed class AudioClip : ILiving
 
     internal static object? Import(AssetFile file)
     {
-        if (Part.Read(file.FullPath, file.ShortName) is not { } recipe) return null;
+        if (Part.Read(file.FullPath, file.ShortName) is not { } recipe)
+            return null;
         try
         {
             var sound = SoundRecipe.Read(recipe);

@@ -33,16 +33,19 @@ internal sealed class AudioMixer
         {
             // What was stopped in the frame of its start is never heard.
             foreach (var voice in starting)
-                if (!voice.Stopped) voices.Add(voice);
+                if (!voice.Stopped)
+                    voices.Add(voice);
             starting.Clear();
             // The first frame after a pause brings the time that has passed in it.
             var silent = resumed;
             resumed = false;
-            if (HasDevice || paused || silent) return;
+            if (HasDevice || paused || silent)
+                return;
             owed += seconds * Synthesizer.Rate;
             var samples = (int)owed;
             owed -= samples;
-            foreach (var voice in voices) Pass(voice, samples);
+            foreach (var voice in voices)
+                Pass(voice, samples);
             voices.RemoveAll(static v => v.Ended);
         }
     }
@@ -53,18 +56,22 @@ internal sealed class AudioMixer
         samples.Clear();
         lock (guard)
         {
-            if (paused || voices.Count == 0) return;
-            foreach (var voice in voices) Mix(voice, samples);
+            if (paused || voices.Count == 0)
+                return;
+            foreach (var voice in voices)
+                Mix(voice, samples);
             voices.RemoveAll(static v => v.Ended);
         }
         // Many sounds at once grow denser, not harsher.
-        foreach (ref var sample in samples) sample = MathF.Tanh(sample);
+        foreach (ref var sample in samples)
+            sample = MathF.Tanh(sample);
     }
 
     /// <summary>All is silent, and goes on afterwards where it was.</summary>
     public void Pause(bool paused)
     {
-        lock (guard) (this.paused, resumed) = (paused, !paused);
+        lock (guard)
+            (this.paused, resumed) = (paused, !paused);
     }
 
     // Volume changes, and the end of a stopped sound, spread over the samples asked for: a jump would click.
@@ -86,16 +93,20 @@ internal sealed class AudioMixer
                 voice.Position = 0;
             }
             samples[i] += clip[voice.Position] * ((from + step * i) / 32768);
-            if (voice.Channels == 2 || i % 2 == 1) voice.Position++;
+            if (voice.Channels == 2 || i % 2 == 1)
+                voice.Position++;
         }
         voice.Heard = to;
-        if (voice.Stopped) voice.Ended = true;
+        if (voice.Stopped)
+            voice.Ended = true;
     }
 
     private static void Pass(Voice voice, int samples)
     {
         voice.Position += samples * voice.Channels;
-        if (voice.Stopped || voice.Position >= voice.Samples.Length && !voice.Loop) voice.Ended = true;
-        else if (voice.Samples.Length > 0) voice.Position %= voice.Samples.Length;
+        if (voice.Stopped || voice.Position >= voice.Samples.Length && !voice.Loop)
+            voice.Ended = true;
+        else if (voice.Samples.Length > 0)
+            voice.Position %= voice.Samples.Length;
     }
 }

@@ -13,7 +13,8 @@ public sealed class AudioSource : Component
         get => clip;
         set
         {
-            if (clip == value) return;
+            if (clip == value)
+                return;
             Stop();
             clip = value;
         }
@@ -25,7 +26,8 @@ public sealed class AudioSource : Component
         set
         {
             loop = value;
-            if (voice != null) voice.Loop = value;
+            if (voice is not null)
+                voice.Loop = value;
         }
     }
 
@@ -36,7 +38,8 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (voice != null) voice.Volume = value;
+            if (voice is not null)
+                voice.Volume = value;
         }
     }
 
@@ -49,20 +52,23 @@ public sealed class AudioSource : Component
     public void Play()
     {
         Stop();
-        if (!Live || clip is not { Removed: false }) return;
+        if (!Live || clip is not { Removed: false })
+            return;
         voice = new Voice(clip.Samples, clip.Channels) { Loop = loop, Volume = volume };
         Host.Current.Mixer.Start(voice);
     }
 
     public void Stop()
     {
-        if (voice != null) voice.Stopped = true;
+        if (voice is not null)
+            voice.Stopped = true;
         voice = null;
     }
 
     internal override void SwitchedOn()
     {
-        if (Auto) Play();
+        if (Auto)
+            Play();
     }
 
     internal override void SwitchedOff() => Stop();

@@ -29,16 +29,21 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
         root.Expect("Sound", "length", "tempo", "loop", "echo");
         var beat = root.Number("tempo", 0) is > 0 and var tempo ? 60 / tempo : 1;
         var length = root.Number("length", 0) * beat;
-        if (length < 0) throw root.Error("length", "is below 0");
+        if (length < 0)
+            throw root.Error("length", "is below 0");
 
         var tones = root.Children.Select(child => ReadTone(child, beat, length)).ToArray();
-        if (tones.Length == 0) throw root.Error(null, "a sound needs a Tone");
-        if (length == 0) length = tones.Max(t => t.At + (t.Notes.Length > 0 ? t.Notes.Sum(n => n.Length) : t.Length));
+        if (tones.Length == 0)
+            throw root.Error(null, "a sound needs a Tone");
+        if (length == 0)
+            length = tones.Max(t => t.At + (t.Notes.Length > 0 ? t.Notes.Sum(n => n.Length) : t.Length));
         const float longest = 600;
-        if (length > longest) throw root.Error("length", $"is more than {longest} seconds");
+        if (length > longest)
+            throw root.Error("length", $"is more than {longest} seconds");
 
         var echo = root.Numbers("echo", 2, [0, 0]);
-        if (echo[1] is < 0 or > 0.95f) throw root.Error("echo", "needs a volume from 0 to 0.95");
+        if (echo[1] is < 0 or > 0.95f)
+            throw root.Error("echo", "needs a volume from 0 to 0.95");
         return new(length, root.Flag("loop"), Math.Max(0, echo[0] * beat), echo[1], tones);
     }
 
@@ -49,8 +54,10 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             throw e.Error("wave", $"is none of {string.Join(", ", Enum.GetNames<Wave>())}");
         var length = e.Number("length", 0) * beat;
         var notes = ReadNotes(e, length > 0 ? length : beat, beat);
-        if (length <= 0) length = whole;
-        if (length <= 0 && notes.Length == 0) throw e.Error("length", "must be above 0, here or for the whole sound");
+        if (length <= 0)
+            length = whole;
+        if (length <= 0 && notes.Length == 0)
+            throw e.Error("length", "must be above 0, here or for the whole sound");
         var fade = e.Numbers("fade", 2, [0, 0]);
         return new(wave, e.Glide("pitch") ?? new(440, 440), length, fade[0] * beat, fade[1] * beat, e.Number("volume", 1), e.Glide("filter"), notes,
             (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat));
@@ -58,15 +65,18 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
     private static Note[] ReadNotes(Element e, float usual, float beat)
     {
-        if (e.Text("notes") is not { } text) return [];
+        if (e.Text("notes") is not { } text)
+            return [];
         var notes = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
         {
             var parts = word.Split(':');
             var length = usual;
             if (parts.Length > 2 || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out length))
                 throw e.Error("notes", $"has '{word}', which is no note");
-            if (parts.Length == 2) length *= beat;
-            if (!(length > 0)) throw e.Error("notes", $"has '{word}', which has no length");
+            if (parts.Length == 2)
+                length *= beat;
+            if (!(length > 0))
+                throw e.Error("notes", $"has '{word}', which has no length");
             float[] pitches = parts[0] == "-" ? [] : [.. parts[0].Split('+').Select(name => Pitch(name) ?? throw e.Error("notes", $"has '{name}', which is no note"))];
             return new Note(pitches, length);
         }).ToArray();
@@ -76,7 +86,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
     /// <summary>Hz of a note such as "C4", "F#3" or "Bb5".</summary>
     internal static float? Pitch(string name)
     {
-        if (name.Length < 2 || "C D EF G A B".IndexOf(name[0]) is not (>= 0 and var step) || name[0] == ' ') return null;
+        if (name.Length < 2 || "C D EF G A B".IndexOf(name[0]) is not (>= 0 and var step) || name[0] == ' ')
+            return null;
         var rest = name.AsSpan(1);
         if (rest[0] is '#' or 'b')
         {
@@ -93,9 +104,11 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
         public void Expect(string name, params string[] entries)
         {
-            if (part.Name != name) throw new FormatException($"{part.Where}: {part.Name} is not known here");
+            if (part.Name != name)
+                throw new FormatException($"{part.Where}: {part.Name} is not known here");
             foreach (var entry in part.Entries)
-                if (!entries.Contains(entry.Name)) throw new FormatException($"{entry.Where}: a {name} has no {entry.Name}");
+                if (!entries.Contains(entry.Name))
+                    throw new FormatException($"{entry.Where}: a {name} has no {entry.Name}");
         }
 
         public string? Text(string name) => part[name];
@@ -111,7 +124,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
         public Glide? Glide(string name)
         {
-            if (Text(name) == null) return null;
+            if (Text(name) is null)
+                return null;
             var ends = Numbers(name, 2, []);
             return ends[0] > 0 && ends[1] > 0 ? new(ends[0], ends[1]) : throw Error(name, "must be above 0");
         }
@@ -119,7 +133,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
         // A single number stands for all.
         public float[] Numbers(string name, int count, float[] other)
         {
-            if (Text(name) is not { } text) return other;
+            if (Text(name) is not { } text)
+                return other;
             float[] numbers;
             try
             {
@@ -129,10 +144,11 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             {
                 throw Error(name, e.Message);
             }
-            if (numbers.Length != count && numbers.Length != 1) throw Error(name, $"needs {count} numbers");
+            if (numbers.Length != count && numbers.Length != 1)
+                throw Error(name, $"needs {count} numbers");
             return numbers.Length == count ? numbers : [.. Enumerable.Repeat(numbers[0], count)];
         }
 
-        public FormatException Error(string? entry, string message) => new($"{part.Where}: {entry}{(entry == null ? "" : " ")}{message}");
+        public FormatException Error(string? entry, string message) => new($"{part.Where}: {entry}{(entry is null ? "" : " ")}{message}");
     }
 }

@@ -18,12 +18,17 @@ internal static class Synthesizer
         var random = new Random(recipe.Tones.Length * 7919 + length);
         foreach (var tone in recipe.Tones)
         {
-            if (tone.Scatter > 0) Scatter(tone, random, left, right, recipe.Loop);
-            else if (tone.Notes.Length > 0) PlayNotes(tone, random, left, right, recipe.Loop);
-            else Sound(tone, tone.Pitch, tone.Length, tone.At, tone.Volume, 0, random, left, right, recipe.Loop);
+            if (tone.Scatter > 0)
+                Scatter(tone, random, left, right, recipe.Loop);
+            else if (tone.Notes.Length > 0)
+                PlayNotes(tone, random, left, right, recipe.Loop);
+            else
+                Sound(tone, tone.Pitch, tone.Length, tone.At, tone.Volume, 0, random, left, right, recipe.Loop);
         }
-        if (recipe is { EchoDelay: > 0, EchoVolume: > 0 }) Echo(recipe, left, right);
-        if (!recipe.Loop) FadeEnd(left, right);
+        if (recipe is { EchoDelay: > 0, EchoVolume: > 0 })
+            Echo(recipe, left, right);
+        if (!recipe.Loop)
+            FadeEnd(left, right);
         return Join(left, right, recipe.Channels);
     }
 
@@ -68,7 +73,8 @@ internal static class Synthesizer
             if (target >= left.Length)
             {
                 // The tail of a loop runs into its beginning.
-                if (!loop) break;
+                if (!loop)
+                    break;
                 target %= left.Length;
             }
             // Gliding values change too slowly to be worked out for each sample.
@@ -76,7 +82,8 @@ internal static class Synthesizer
             {
                 var share = (float)i / count;
                 step = pitch.At(share) / Rate;
-                if (tone.Filter is { } filter) strength = 2 * MathF.Sin(MathF.PI * Math.Min(filter.At(share), Rate / 7f) / Rate);
+                if (tone.Filter is { } filter)
+                    strength = 2 * MathF.Sin(MathF.PI * Math.Min(filter.At(share), Rate / 7f) / Rate);
             }
             var value = tone.Wave switch
             {
@@ -87,17 +94,20 @@ internal static class Synthesizer
                 _ => Noise(ref noise),
             };
             phase += step;
-            if (phase >= 1) phase -= (int)phase;
+            if (phase >= 1)
+                phase -= (int)phase;
 
-            if (tone.Filter != null)
+            if (tone.Filter is not null)
             {
                 low += strength * band;
                 band += strength * (value - low - 1.2f * band);
                 value = low;
             }
-            if (i < attack) value *= (float)i / attack;
+            if (i < attack)
+                value *= (float)i / attack;
             var left_ = count - i;
-            if (left_ < release) value *= (float)left_ / release * left_ / release;
+            if (left_ < release)
+                value *= (float)left_ / release * left_ / release;
             left[target] += value * toLeft;
             right[target] += value * toRight;
         }
@@ -137,7 +147,8 @@ internal static class Synthesizer
             left[i] += recipe.EchoVolume * (far * 0.7f + near * 0.3f);
             right[i] += recipe.EchoVolume * (near * 0.7f + far * 0.3f);
         }
-        if (!recipe.Loop) return;
+        if (!recipe.Loop)
+            return;
 
         // What is still to be heard at the end goes on at the beginning.
         using var room = new Room(delay * 2);
@@ -172,7 +183,8 @@ internal static class Synthesizer
         for (var i = 0; i < left.Length; i++)
         {
             samples[i * channels] = Sample(left[i]);
-            if (channels == 2) samples[i * 2 + 1] = Sample(right[i]);
+            if (channels == 2)
+                samples[i * 2 + 1] = Sample(right[i]);
         }
         return samples;
     }

@@ -27,21 +27,24 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
 
     public virtual void OnPointerDown(PointerEvent e)
     {
-        if (Interactable) Press(true);
+        if (Interactable)
+            Press(true);
     }
 
     public virtual void OnPointerUp(PointerEvent e) => Press(false);
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (Interactable) Click.Invoke();
+        if (Interactable)
+            Click.Invoke();
     }
 
     internal override void SwitchedOff() => (down, changed) = (false, double.MinValue);
 
     private void Press(bool now)
     {
-        if (down == now) return;
+        if (down == now)
+            return;
         (down, changed) = (now, Clock.RealTime);
     }
 }

@@ -17,13 +17,15 @@ public sealed class GridLayout : Layout
         var rows = (children.Count + columns - 1) / columns;
         var block = new Vector2(Math.Min(columns, children.Count), rows) * step - (children.Count > 0 ? Spacing : default);
 
-        if (Fit && node.Size.Y != block.Y) node.Size = node.Size with { Y = block.Y };
+        if (Fit && node.Size.Y != block.Y)
+            node.Size = node.Size with { Y = block.Y };
 
         var place = node.Rect;
         var corner = new Vector2(place.X + (place.Width - block.X) * Align.X(), place.Y + place.Height - (place.Height - block.Y) * Align.Y());
         for (var i = 0; i < children.Count; i++)
         {
-            if (children[i].Size != CellSize) children[i].Size = CellSize;
+            if (children[i].Size != CellSize)
+                children[i].Size = CellSize;
             Place(children[i], corner + new Vector2(i % columns * step.X, -(i / columns) * step.Y), CellSize);
         }
     }

@@ -16,9 +16,12 @@ public sealed class Handlers
 
     public void Invoke()
     {
-        foreach (HandlerCall call in Authored) call.Invoke();
-        if (added.Count == 0) return;
+        foreach (var call in Authored)
+            call.Invoke();
+        if (added.Count == 0)
+            return;
         // A handler may add or remove others.
-        foreach (Action action in added.ToArray()) Safely.Call(action);
+        foreach (var action in added.ToArray())
+            Safely.Call(action);
     }
 }

@@ -36,7 +36,7 @@ public class Image : Graphic
             case ImageKind.Filled:
                 DrawFilled(pen, sprite, place);
                 break;
-            case ImageKind.Sliced when sprite != null && sprite.Border != default:
+            case ImageKind.Sliced when sprite is not null && sprite.Border != default:
                 pen.Sliced(sprite, place, Shade);
                 break;
             case ImageKind.Tiled when sprite?.Texture.Picture is { } picture:
@@ -52,7 +52,7 @@ public class Image : Graphic
 
     private void DrawPlain(Pen pen, Sprite? sprite, Rect place)
     {
-        if (sprite == null)
+        if (sprite is null)
             pen.Fill(place, Shade);
         else if (Material is { Effect: "swirl" } swirl && sprite.Texture.Picture is { } picture)
         {
@@ -66,11 +66,13 @@ public class Image : Graphic
     private void DrawFilled(Pen pen, Sprite? sprite, Rect place)
     {
         var fill = Math.Clamp(Fill, 0, 1);
-        if (fill <= 0) return;
+        if (fill <= 0)
+            return;
         if (FillWay == FillWay.Clockwise)
         {
             pen.Canvas.Save();
-            if (fill < 1) pen.ClipPie(place, fill);
+            if (fill < 1)
+                pen.ClipPie(place, fill);
             DrawPlain(pen, sprite, place);
             pen.Canvas.Restore();
             return;
@@ -83,7 +85,7 @@ public class Image : Graphic
             FillWay.Up => place with { Height = height },
             _ => new(place.X, place.Y + place.Height - height, place.Width, height),
         };
-        if (sprite == null)
+        if (sprite is null)
         {
             pen.Fill(part, Shade);
             return;
@@ -96,7 +98,7 @@ public class Image : Graphic
 
     private void DrawTiled(Pen pen, Sprite sprite, SKImage picture, Rect place)
     {
-        if (tile == null || tiled != sprite)
+        if (tile is null || tiled != sprite)
         {
             tile?.Dispose();
             tiled = sprite;

@@ -18,7 +18,8 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
         set
         {
             value = OneLine(value ?? "");
-            if (text == value) return;
+            if (text == value)
+                return;
             text = value;
             anchor = caret = Math.Min(caret, text.Length);
             RaiseChanged();
@@ -60,8 +61,10 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
     {
         foreach (var rune in typed.EnumerateRunes())
         {
-            if (rune.Value == '\b') Erase(back: true);
-            else if (!Rune.IsControl(rune)) Insert(rune.ToString());
+            if (rune.Value == '\b')
+                Erase(back: true);
+            else if (!Rune.IsControl(rune))
+                Insert(rune.ToString());
         }
     }
 
@@ -90,7 +93,8 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
                 break;
             case TextKey.Copy or TextKey.Cut when anchor != caret:
                 Machine.Clipboard = text[Math.Min(anchor, caret)..Math.Max(anchor, caret)];
-                if (key == TextKey.Cut) Insert("");
+                if (key == TextKey.Cut)
+                    Insert("");
                 break;
             case TextKey.Paste:
                 Insert(OneLine(Machine.Clipboard));
@@ -101,13 +105,16 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
     private void MoveTo(int index, bool select)
     {
         caret = index;
-        if (!select) anchor = index;
+        if (!select)
+            anchor = index;
     }
 
     private void Erase(bool back)
     {
-        if (anchor == caret) anchor = back ? Before(caret) : After(caret);
-        if (anchor != caret) Insert("");
+        if (anchor == caret)
+            anchor = back ? Before(caret) : After(caret);
+        if (anchor != caret)
+            Insert("");
     }
 
     // In place of the selection.
@@ -117,7 +124,8 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
         var changed = string.Concat(text.AsSpan(0, from), part, text.AsSpan(to));
         anchor = caret = from + part.Length;
         shownSince = Clock.RealTime;
-        if (changed == text) return;
+        if (changed == text)
+            return;
         text = changed;
         RaiseChanged();
     }
@@ -127,15 +135,18 @@ public class InputField : Component, IPointerDown, IBeginDrag, IDrag
 
     private int IndexAt(Vector2 screenPoint)
     {
-        if (Label == null || text.Length == 0 || !Matrix3x2.Invert(Label.Node.Matrix, out var back)) return 0;
+        if (Label is null || text.Length == 0 || !Matrix3x2.Invert(Label.Node.Matrix, out var back))
+            return 0;
         var at = Vector2.Transform(Screen.ToWorld(screenPoint), back);
         return Label.Layout.IndexAt(at.X - Label.TextStart);
     }
 
     private void Show()
     {
-        if (Placeholder != null) Placeholder.Enabled = text.Length == 0;
-        if (Label == null) return;
+        if (Placeholder is not null)
+            Placeholder.Enabled = text.Length == 0;
+        if (Label is null)
+            return;
         Label.Plain = true;
         Label.Text = text;
         var lit = (Clock.RealTime - shownSince) % 1 < 0.5;

@@ -92,28 +92,34 @@ public class Label : Graphic
     /// <summary>The link at a screen point, if there is one, counts as clicked.</summary>
     internal void ClickLink(Vector2 screenPoint)
     {
-        if (linkClicked == null || !Matrix3x2.Invert(Node.Matrix, out var back)) return;
+        if (linkClicked is null || !Matrix3x2.Invert(Node.Matrix, out var back))
+            return;
         var at = Vector2.Transform(Screen.ToWorld(screenPoint), back);
-        if (Layout.LinkAt(new Vector2(at.X, -at.Y) - Origin) is { } name) linkClicked(name);
+        if (Layout.LinkAt(new Vector2(at.X, -at.Y) - Origin) is { } name)
+            linkClicked(name);
     }
 
     internal void FitHeight()
     {
-        if (Fit && Node is RectNode node && node.Size.Y != PreferredHeight) node.Size = node.Size with { Y = PreferredHeight };
+        if (Fit && Node is RectNode node && node.Size.Y != PreferredHeight)
+            node.Size = node.Size with { Y = PreferredHeight };
     }
 
     internal override void Draw(Pen pen)
     {
         if (!Plain)
         {
-            if (text.Length > 0) lettering.Draw(pen, this, Layout, Origin, Shade, FontSize);
+            if (text.Length > 0)
+                lettering.Draw(pen, this, Layout, Origin, Shade, FontSize);
             return;
         }
         var place = Place;
         pen.Canvas.Save();
         pen.Canvas.ClipRect(Pen.ToSkia(new(place.X - 4, place.Y, place.Width + 8, place.Height)));
-        if (Selection is { } selection) DrawSelection(pen, selection, place);
-        if (text.Length > 0) lettering.Draw(pen, this, Layout, Origin, Shade, FontSize);
+        if (Selection is { } selection)
+            DrawSelection(pen, selection, place);
+        if (text.Length > 0)
+            lettering.Draw(pen, this, Layout, Origin, Shade, FontSize);
         pen.Canvas.Restore();
     }
 

@@ -22,10 +22,12 @@ public abstract class Layout : Component
 
     internal void Arrange()
     {
-        if (!Enabled || Object.Removed || Node is not RectNode node) return;
+        if (!Enabled || Object.Removed || Node is not RectNode node)
+            return;
         children.Clear();
         foreach (var child in Node.ChildList)
-            if (child is RectNode rect && child.Object.Active && !child.Object.Leaving) children.Add(rect);
+            if (child is RectNode rect && child.Object.Active && !child.Object.Leaving)
+                children.Add(rect);
         Arrange(node, children);
     }
 
@@ -38,7 +40,8 @@ public abstract class Layout : Component
     private protected static void Place(RectNode child, Vector2 leftTop, Vector2 size)
     {
         var at = new Vector3(leftTop.X + size.X * child.Pivot.X, leftTop.Y - size.Y * (1 - child.Pivot.Y), child.LocalPosition.Z);
-        if (Vector3.DistanceSquared(child.LocalPosition, at) > 1e-6f) child.LocalPosition = at;
+        if (Vector3.DistanceSquared(child.LocalPosition, at) > 1e-6f)
+            child.LocalPosition = at;
     }
 
     private static void RebuildBelow(Node node)
@@ -46,7 +49,8 @@ public abstract class Layout : Component
         for (var i = 0; i < node.Children.Count; i++)
         {
             var child = node.Children[i];
-            if (!child.Object.Active) continue;
+            if (!child.Object.Active)
+                continue;
             RebuildBelow(child);
             child.Object.Get<Label>()?.FitHeight();
             child.Object.Get<Layout>()?.Arrange();

@@ -14,22 +14,28 @@ internal sealed class Layouts
         {
             version = world.Version;
             all.Clear();
-            for (var i = 0; i < world.Roots.Count; i++) Collect(world.Roots[i], 0);
+            for (var i = 0; i < world.Roots.Count; i++)
+                Collect(world.Roots[i], 0);
             all.Sort(static (a, b) => b.Depth.CompareTo(a.Depth));
         }
         foreach (var (what, _) in all)
         {
-            if (what is Layout layout) layout.Arrange();
-            else ((Label)what).FitHeight();
+            if (what is Layout layout)
+                layout.Arrange();
+            else
+                ((Label)what).FitHeight();
         }
     }
 
     private void Collect(Node node, int depth)
     {
-        if (!node.Object.Live) return;
+        if (!node.Object.Live)
+            return;
         var components = node.Object.Components;
         for (var i = 0; i < components.Count; i++)
-            if (components[i] is Layout or Label && components[i].Live) all.Add((components[i], depth));
-        for (var i = 0; i < node.Children.Count; i++) Collect(node.Children[i], depth + 1);
+            if (components[i] is Layout or Label && components[i].Live)
+                all.Add((components[i], depth));
+        for (var i = 0; i < node.Children.Count; i++)
+            Collect(node.Children[i], depth + 1);
     }
 }

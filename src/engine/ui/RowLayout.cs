@@ -8,16 +8,20 @@ public sealed class RowLayout : Layout
     private protected override void Arrange(RectNode node, List<RectNode> children)
     {
         var length = 0f;
-        foreach (var child in children) length += Vertical ? child.Size.Y + Spacing.Y : child.Size.X + Spacing.X;
-        if (children.Count > 0) length -= Vertical ? Spacing.Y : Spacing.X;
+        foreach (var child in children)
+            length += Vertical ? child.Size.Y + Spacing.Y : child.Size.X + Spacing.X;
+        if (children.Count > 0)
+            length -= Vertical ? Spacing.Y : Spacing.X;
 
         if (Fit && (Vertical ? node.Size.Y : node.Size.X) != length)
             node.Size = Vertical ? node.Size with { Y = length } : node.Size with { X = length };
 
         var place = node.Rect;
         var (x, y) = (place.X, place.Y + place.Height);
-        if (Vertical) y -= (place.Height - length) * Align.Y();
-        else x += (place.Width - length) * Align.X();
+        if (Vertical)
+            y -= (place.Height - length) * Align.Y();
+        else
+            x += (place.Width - length) * Align.X();
         foreach (var child in children)
         {
             var size = child.Size;

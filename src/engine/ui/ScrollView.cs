@@ -27,13 +27,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
     {
         get
         {
-            if (!Measure(out var view, out var content)) return new(0, 1);
+            if (!Measure(out var view, out var content))
+                return new(0, 1);
             var hidden = Hidden(view, content);
             return new(hidden.X > 0 ? (view.X - content.X) / hidden.X : 0, hidden.Y > 0 ? (view.Y - content.Y) / hidden.Y : 1);
         }
         set
         {
-            if (!Measure(out var view, out var content)) return;
+            if (!Measure(out var view, out var content))
+                return;
             var hidden = Hidden(view, content);
             Move(new(hidden.X > 0 ? view.X - value.X * hidden.X - content.X : 0, hidden.Y > 0 ? view.Y - value.Y * hidden.Y - content.Y : 0));
         }
@@ -41,7 +43,8 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
 
     public virtual void OnBeginDrag(PointerEvent e)
     {
-        if (Content == null) return;
+        if (Content is null)
+            return;
         held = true;
         heldAt = e.Position;
         startedAt = Content.AnchoredPosition;
@@ -50,7 +53,8 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
 
     public virtual void OnDrag(PointerEvent e)
     {
-        if (!held || Content == null || !Measure(out var view, out var content)) return;
+        if (!held || Content is null || !Measure(out var view, out var content))
+            return;
         var way = e.Position - heldAt;
         // Where the content would lie if it followed the pointer all the way.
         var free = startedAt + way - Content.AnchoredPosition;
@@ -66,20 +70,27 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
     internal void Wheel(Vector2 turns)
     {
         const float perTurn = 700;
-        if (Vertical) Velocity -= new Vector2(0, turns.Y * perTurn);
-        else Velocity += new Vector2(turns.Y * perTurn, 0);
-        if (Horizontal) Velocity -= new Vector2(turns.X * perTurn, 0);
+        if (Vertical)
+            Velocity -= new Vector2(0, turns.Y * perTurn);
+        else
+            Velocity += new Vector2(turns.Y * perTurn, 0);
+        if (Horizontal)
+            Velocity -= new Vector2(turns.X * perTurn, 0);
     }
 
     void IAnimated.Animate(float delta)
     {
-        if (Content == null) return;
+        if (Content is null)
+            return;
         if (delta > 0)
         {
-            if (held) Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastAt) / delta, Math.Min(1, delta * 12));
-            else Glide(delta);
+            if (held)
+                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastAt) / delta, Math.Min(1, delta * 12));
+            else
+                Glide(delta);
         }
-        if (Content.AnchoredPosition == lastAt) return;
+        if (Content.AnchoredPosition == lastAt)
+            return;
         lastAt = Content.AnchoredPosition;
         Safely.Call(Changed);
     }
@@ -94,7 +105,8 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
 
     private void Glide(float delta)
     {
-        if (!Measure(out var view, out var content)) return;
+        if (!Measure(out var view, out var content))
+            return;
         var beyond = Beyond(view, content);
         var hidden = Hidden(view, content);
         var (x, vx) = Horizontal && hidden.X > 0 ? Glide(beyond.X, Velocity.X, delta) : (0, 0);
@@ -112,20 +124,23 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
             var push = speed + Pull * beyond;
             return ((beyond + push * delta) * left - beyond, (speed - Pull * push * delta) * left);
         }
-        if (Math.Abs(speed) < 2) return (-beyond, 0);
+        if (Math.Abs(speed) < 2)
+            return (-beyond, 0);
         return (speed * delta, speed * MathF.Pow(Keeps, delta));
     }
 
     private void Move(Vector2 way)
     {
-        if (way != default && Content != null) Content.AnchoredPosition += way;
+        if (way != default && Content is not null)
+            Content.AnchoredPosition += way;
     }
 
     // View and content in the space of the view.
     private bool Measure(out Rect view, out Rect content)
     {
         (view, content) = (default, default);
-        if (Content == null || Content.Object.Removed || Node is not RectNode node || !Matrix3x2.Invert(node.Matrix, out var back)) return false;
+        if (Content is null || Content.Object.Removed || Node is not RectNode node || !Matrix3x2.Invert(node.Matrix, out var back))
+            return false;
         (view, content) = (node.Rect, Content.Rect.Transformed(Content.Matrix * back));
         return true;
     }

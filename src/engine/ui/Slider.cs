@@ -28,6 +28,7 @@ public sealed class Slider : Component
 
     private void Show()
     {
-        if (bar != null) bar.AnchorMax = bar.AnchorMax with { X = value };
+        if (bar is not null)
+            bar.AnchorMax = bar.AnchorMax with { X = value };
     }
 }

@@ -13,9 +13,11 @@ public class Toggle : Button
         get => isOn;
         set
         {
-            if (isOn == value || !value && IsLastOn) return;
+            if (isOn == value || !value && IsLastOn)
+                return;
             isOn = value;
-            if (value) SwitchOthersOff();
+            if (value)
+                SwitchOthersOff();
             Safely.Call(Changed, value);
         }
     }
@@ -25,12 +27,15 @@ public class Toggle : Button
         get => group;
         set
         {
-            if (group == value) return;
+            if (group == value)
+                return;
             group = value;
             grouped.Remove(this);
-            if (group == null) return;
+            if (group is null)
+                return;
             grouped.Add(this);
-            if (isOn) SwitchOthersOff();
+            if (isOn)
+                SwitchOthersOff();
         }
     }
 
@@ -38,7 +43,8 @@ public class Toggle : Button
 
     public override void OnPointerClick(PointerEvent e)
     {
-        if (Interactable) IsOn = !IsOn;
+        if (Interactable)
+            IsOn = !IsOn;
         base.OnPointerClick(e);
     }
 
@@ -48,14 +54,16 @@ public class Toggle : Button
         grouped.Remove(this);
     }
 
-    private bool IsLastOn => group != null && grouped.TrueForAll(t => t == this || t.group != group || !t.isOn);
+    private bool IsLastOn => group is not null && grouped.TrueForAll(t => t == this || t.group != group || !t.isOn);
 
     private void SwitchOthersOff()
     {
-        if (group == null) return;
+        if (group is null)
+            return;
         foreach (var other in grouped.ToArray())
         {
-            if (other == this || other.group != group || !other.isOn) continue;
+            if (other == this || other.group != group || !other.isOn)
+                continue;
             other.isOn = false;
             Safely.Call(other.Changed, false);
         }

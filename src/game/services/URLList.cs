@@ -17,19 +17,22 @@ public sealed class URLList(string key, string[] urls, Action<string>? cb)
     public void Load()
     {
         var stored = KeyValueStore.GetString(key);
-        if (stored != "") url = urls.Contains(stored) ? stored : urls.FirstOrDefault(stored);
+        if (stored != "")
+            url = urls.Contains(stored) ? stored : urls.FirstOrDefault(stored);
     }
 
     public void Save()
     {
-        if (url != "") KeyValueStore.Set(key, url);
+        if (url != "")
+            KeyValueStore.Set(key, url);
     }
 
     /// <summary>Goes on to the next address, after the last to the first; false when there is no other.</summary>
     public bool Next()
     {
         var place = Array.IndexOf(urls, url);
-        if (urls.Length < 2 || place < 0) return false;
+        if (urls.Length < 2 || place < 0)
+            return false;
         url = urls[(place + 1) % urls.Length];
         onChanged?.Invoke(url);
         return true;

@@ -51,7 +51,8 @@ public sealed partial class ZPlatformUtils
     /// <summary>This installation's id, made once and kept. The save file bears it in its name.</summary>
     public string GetUUID()
     {
-        if (_udid != "") return _udid;
+        if (_udid != "")
+            return _udid;
         _udid = KeyValueStore.GetString(UuidKey);
         if (_udid == "")
         {
@@ -67,7 +68,8 @@ public sealed partial class ZPlatformUtils
     /// </summary>
     private static string? FindUuidOfSave()
     {
-        if (!Directory.Exists(Files.Data)) return null;
+        if (!Directory.Exists(Files.Data))
+            return null;
         var ids = Directory.EnumerateFiles(Files.Data, SaveFilePrefix + "*")
             .Select(file => Path.GetFileName(file)[SaveFilePrefix.Length..].Split('.')[0])
             .Where(id => id != "")
@@ -82,7 +84,8 @@ public sealed partial class ZPlatformUtils
     {
         var language = Machine.Language;
         // Where Chinese is written in its old characters the system says no more than "zh" and the country.
-        if (language == "zh" && GetCountryCode() is not ("TW" or "HK" or "MO")) language = "zhs";
+        if (language == "zh" && GetCountryCode() is not ("TW" or "HK" or "MO"))
+            language = "zhs";
         return SystemLangToLanguageCode(language);
     }
 
@@ -135,8 +138,10 @@ public sealed partial class ZPlatformUtils
 
     private static void OpenAddress(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") Files.Open(address);
-        else Log.Error("This address is not opened: " + address);
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto")
+            Files.Open(address);
+        else
+            Log.Error("This address is not opened: " + address);
     }
 
     public void SetClipboard(string content) => Machine.Clipboard = content;

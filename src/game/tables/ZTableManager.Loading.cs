@@ -6,7 +6,8 @@ public sealed partial class ZTableManager
     /// <summary>Queues one start-up task per table.</summary>
     public void AddLoadTableTasks(string filepath)
     {
-        foreach (var (key, table) in _tableDict) InitTask.AddTask(task => RunTableLoadTask(task, filepath, key, table), 1, $"table \"{key}\"");
+        foreach (var (key, table) in _tableDict)
+            InitTask.AddTask(task => RunTableLoadTask(task, filepath, key, table), 1, $"table \"{key}\"");
     }
 
     private static void RunTableLoadTask(InitTask task, string filepath, string key, ZTableInterface table)
@@ -43,7 +44,8 @@ public sealed partial class ZTableManager
 
     private static string? Load(string filepath, string key)
     {
-        if (key == stringTableKey) key += "_" + ZLocalizationManager.Instance.CurrentLang.ToLowerInvariant();
+        if (key == stringTableKey)
+            key += "_" + ZLocalizationManager.Instance.CurrentLang.ToLowerInvariant();
         return Assets.Load<TextAsset>($"{filepath}/{key}")?.Text;
     }
 }

@@ -78,7 +78,7 @@ internal sealed class BoardGame : IEraseFlowListener
         for (var tick = 0; tick < LongestChain; tick++)
         {
             Flow.timeline.Tick();
-            if (Won != null || IsBonusOffered || (Flow.isWaitingForInput && Flow.timeline.AllSegmentCount() <= 1))
+            if (Won is not null || IsBonusOffered || (Flow.isWaitingForInput && Flow.timeline.AllSegmentCount() <= 1))
                 return this;
         }
         Assert.Fail($"the chain never ends:\n{Boards.Draw(Map)}");

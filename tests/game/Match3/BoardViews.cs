@@ -23,9 +23,12 @@ internal static class BoardViews
         var shown = new HashSet<ZEraseElementView>();
         foreach (var element in ElementsOf(map))
         {
-            if (element.elementView is not { } view) faults.Add($"{element} has no view");
-            else if (!shown.Add(view)) faults.Add($"{element} shares its view");
-            else faults.AddRange(FindFaults(element, view, board).Select(fault => $"{element}: {fault}"));
+            if (element.elementView is not { } view)
+                faults.Add($"{element} has no view");
+            else if (!shown.Add(view))
+                faults.Add($"{element} shares its view");
+            else
+                faults.AddRange(FindFaults(element, view, board).Select(fault => $"{element}: {fault}"));
         }
         foreach (var view in board.currentMapGrid.elementRoot.Object.Below<ZEraseElementView>(inactive: true))
         {
@@ -37,18 +40,26 @@ internal static class BoardViews
 
     private static IEnumerable<string> FindFaults(ZEraseElement element, ZEraseElementView view, ZEraseMapBoard board)
     {
-        if (view.element != element) yield return $"its view shows {view.element}";
-        if (view.Node.Parent != board.currentMapGrid.elementRoot) yield return "its view is not on the page";
-        if (!view.Object.ActiveInTree) yield return "its view is hidden";
-        if (element.dropInfo.hasMove) yield return "it still falls";
+        if (view.element != element)
+            yield return $"its view shows {view.element}";
+        if (view.Node.Parent != board.currentMapGrid.elementRoot)
+            yield return "its view is not on the page";
+        if (!view.Object.ActiveInTree)
+            yield return "its view is hidden";
+        if (element.dropInfo.hasMove)
+            yield return "it still falls";
         var place = element.coordinate.ToMapPosition();
-        if (Vector3.Distance(view.Node.LocalPosition, new(place, 0)) > Tolerance) yield return $"its view is at {view.Node.LocalPosition}, not {place}";
+        if (Vector3.Distance(view.Node.LocalPosition, new(place, 0)) > Tolerance)
+            yield return $"its view is at {view.Node.LocalPosition}, not {place}";
         foreach (var node in (Node[])[view.Node, view.anchor, view.root])
         {
-            if (node.LocalScale is not { X: 1, Y: 1 } || node.LocalAngle != 0) yield return $"its {node.Object.Name} has the scale {node.LocalScale}, turned by {node.LocalAngle}";
+            if (node.LocalScale is not { X: 1, Y: 1 } || node.LocalAngle != 0)
+                yield return $"its {node.Object.Name} has the scale {node.LocalScale}, turned by {node.LocalAngle}";
         }
-        if (view.Object.Below<Renderer>().FirstOrDefault(r => r.SortingLayer != ZEraseDefine.ORDER_LAYER_ELEMENT && r.Object.Above<ZPooledFx>() == null) is { } lifted) yield return $"its view is drawn in the layer {lifted.SortingLayer}";
-        if (view.Object.Below<Renderer>().FirstOrDefault(r => r.Fade < 1) is { } pale) yield return $"its view has faded to {pale.Fade}";
+        if (view.Object.Below<Renderer>().FirstOrDefault(r => r.SortingLayer != ZEraseDefine.ORDER_LAYER_ELEMENT && r.Object.Above<ZPooledFx>() is null) is { } lifted)
+            yield return $"its view is drawn in the layer {lifted.SortingLayer}";
+        if (view.Object.Below<Renderer>().FirstOrDefault(r => r.Fade < 1) is { } pale)
+            yield return $"its view has faded to {pale.Fade}";
     }
 
     private static IEnumerable<ZEraseElement> ElementsOf(ZEraseMap map)

@@ -80,7 +80,7 @@ internal static partial class Boards
         var kind = kinds[match.Groups[1].Value];
         var layer = ZEraseDefine.IsFixedElement(kind) ? ZTableManager.Instance.GetM3ElementByID(kind)!.Layer : ZElementLayer.OBJECT;
         var data = page.layers.Find(l => l.layer == layer.ToString());
-        if (data == null)
+        if (data is null)
         {
             var cells = page.width * page.height;
             data = new()

@@ -17,7 +17,7 @@ public class EffectTests
         {
             using var board = new PlayedBoard(frameRate, () => RandomPages.Make(game), game);
             var random = new Random(game);
-            for (var move = 0; move < 4 && board.Won == null && !board.IsBonusOffered; move++)
+            for (var move = 0; move < 4 && board.Won is null && !board.IsBonusOffered; move++)
             {
                 board.Play(Aftermath);
                 BoardViews.AssertAtRest(board.Map, board.Board);
@@ -50,7 +50,7 @@ public class EffectTests
             board.Play(board.FrameTime);
             foreach (var (x, piece) in row.ToArray())
             {
-                if (piece.currentCell != null)
+                if (piece.currentCell is not null)
                     continue;
                 row.Remove(x);
                 var rocket = board.Board.currentMapGrid.effectRoot.Children.Where(fx => fx.Object.Name == "fx_dj_daodan").Max(fx => fx.LocalPosition.X);
@@ -81,7 +81,7 @@ public class EffectTests
             Assert.True(ZStableUtil.TriggerEnergyItem(board.Flow));
         }
         var targets = new Dictionary<ZCoordinate, (ZEraseElement Piece, float Landed)>();
-        for (var time = 0f; targets.Count == 0 || targets.Values.Any(target => target.Piece.currentCell != null); time += board.FrameTime)
+        for (var time = 0f; targets.Count == 0 || targets.Values.Any(target => target.Piece.currentCell is not null); time += board.FrameTime)
         {
             Assert.InRange(time, 0, 4);
             board.Play(board.FrameTime);
@@ -90,7 +90,7 @@ public class EffectTests
                 var cell = new ZCoordinate((int)(fx.LocalPosition.X / ZEraseDefine.CELL_SIZE), (int)(fx.LocalPosition.Y / ZEraseDefine.CELL_SIZE));
                 targets.TryAdd(cell, (board.Map.GetElement(cell, ZElementLayer.OBJECT, ZCellShape.CENTER)!, time));
             }
-            Assert.All(targets.Values, target => Assert.True(target.Piece.currentCell == null || time - target.Landed < 0.15f));
+            Assert.All(targets.Values, target => Assert.True(target.Piece.currentCell is null || time - target.Landed < 0.15f));
         }
     }
 

@@ -38,21 +38,23 @@ public sealed class ElementViewTests : IDisposable
             Assert.Same(item.eleName, ZEraseConfig.elementConfig.GetConfig(Enum.Parse<ZElementName>(item.eleName)).eleName);
             foreach (var clip in (string[])[item.tap_anim, item.erase_anim])
             {
-                if (clip.Length == 0) continue;
+                if (clip.Length == 0)
+                    continue;
                 foreach (var view in Views.Where(v => v.Object.Name == item.eleName))
                     Assert.True(view.PlayAnimation(clip, 0) > 0, $"{item.eleName} has no clip \"{clip}\"");
                 _shown.Game.Host.Step();
             }
             foreach (var fx in (string[])[item.tap_fx, item.erase_fx])
-                Assert.True(fx.Length == 0 || Assets.Load<Template>(ZEraseElementPool.FX_PATH + fx) != null, $"{item.eleName} has no effect \"{fx}\"");
-            Assert.True(item.erase_sound.Length == 0 || Assets.Load<AudioClip>("Audios/en/" + item.erase_sound) != null, $"{item.eleName} has no sound \"{item.erase_sound}\"");
+                Assert.True(fx.Length == 0 || Assets.Load<Template>(ZEraseElementPool.FX_PATH + fx) is not null, $"{item.eleName} has no effect \"{fx}\"");
+            Assert.True(item.erase_sound.Length == 0 || Assets.Load<AudioClip>("Audios/en/" + item.erase_sound) is not null, $"{item.eleName} has no sound \"{item.erase_sound}\"");
         }
         Log.Written -= Note;
         Assert.Empty(warnings);
 
         void Note(string text, string stack, LogKind kind)
         {
-            if (kind != LogKind.Info) warnings.Add(text);
+            if (kind != LogKind.Info)
+                warnings.Add(text);
         }
     }
 
@@ -81,7 +83,8 @@ public sealed class ElementViewTests : IDisposable
         foreach (var view in Views)
         {
             var config = ZEraseConfig.elementConfig.GetConfig(view.element.name);
-            if (config.tap_anim.Length == 0) continue;
+            if (config.tap_anim.Length == 0)
+                continue;
             view.PlayAnimation(view is ZEraseStrawberryTreeView ? "StrawberryTree_ani" : config.erase_anim, 0);
         }
         _shown.Game.Host.Play(0.15f);

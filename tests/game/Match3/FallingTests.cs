@@ -97,9 +97,12 @@ public sealed class FallingTests : IDisposable
             var (wasLeaving, fade) = (Leaves(), icon.Fade);
             _shown.Game.Host.Step();
             var y = view.Node.LocalPosition.Y / ZEraseDefine.CELL_SIZE - 0.5f;
-            if (Leaves()) Assert.InRange(y, 3, 4);
-            else Assert.InRange(y, toY - 0.1f, toY + 1);
-            if (!wasLeaving || Leaves()) continue;
+            if (Leaves())
+                Assert.InRange(y, 3, 4);
+            else
+                Assert.InRange(y, toY - 0.1f, toY + 1);
+            if (!wasLeaving || Leaves())
+                continue;
             jumped = true;
             Assert.True(fade < 0.4f, $"it still showed with {fade} when it jumped");
         }

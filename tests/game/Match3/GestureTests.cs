@@ -70,9 +70,11 @@ public sealed class GestureTests(GestureTests.OneBoard board) : IClassFixture<Ge
 
     private static string Text((ZEraseActionType Type, ZCoordinate Cell, ZDirection Direction) action)
     {
-        if (action.Type == ZEraseActionType.NONE) return "nothing";
+        if (action.Type == ZEraseActionType.NONE)
+            return "nothing";
         var text = action.Type.ToString();
-        if (action.Direction != ZDirection.NONE) text += " " + action.Direction;
+        if (action.Direction != ZDirection.NONE)
+            text += " " + action.Direction;
         return action.Cell == new ZCoordinate(1, 1) ? text : $"{text}@{action.Cell.x}";
     }
 

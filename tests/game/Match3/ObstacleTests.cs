@@ -74,7 +74,7 @@ public class ObstacleTests
     [InlineData("flap(True)", null, ":flap(True)", ":flap(True)")]
     public void A_cover_takes_the_hit_for_its_piece(string cover, string? matched, string beside, string hit)
     {
-        if (matched != null)
+        if (matched is not null)
         {
             BoardGame.Start($"""
                 b  c  b  d

@@ -87,7 +87,7 @@ internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposabl
         for (var time = 0f; time < 120; time += FrameTime)
         {
             Game.Host.Step(FrameTime);
-            if (Won != null || IsBonusOffered || (Flow.isWaitingForInput && Flow.timeline.AllSegmentCount() <= 1))
+            if (Won is not null || IsBonusOffered || (Flow.isWaitingForInput && Flow.timeline.AllSegmentCount() <= 1))
                 return this;
         }
         throw new TimeoutException($"the chain never ends:\n{Boards.Draw(Map)}");

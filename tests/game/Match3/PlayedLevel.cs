@@ -12,7 +12,7 @@ internal sealed class PlayedLevel : IDisposable
         Game = new GameRun("Main");
         ZEraseRandom.Seed(seed);
         ZGameRuntime.StartLevel = level;
-        Until(() => ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() != null);
+        Until(() => ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() is not null);
         prepare?.Invoke(ZGameRuntime.UserData);
         Until(() => ZEraseManager.Instance.IsInM3());
     }
@@ -26,7 +26,7 @@ internal sealed class PlayedLevel : IDisposable
     public bool IsOver => !ZEraseManager.Instance.IsInM3() || Runtime.hasEnded || Level.eraseFlow.isBonusModeWaiting || Level.IsInBonusTime;
 
     /// <summary>The board takes an action.</summary>
-    public bool IsReady => ZEraseManager.Instance.IsInM3() && Level.eraseFlow != null && Level.CanUserBooster();
+    public bool IsReady => ZEraseManager.Instance.IsInM3() && Level.eraseFlow is not null && Level.CanUserBooster();
 
     public PlayedLevel Play(float seconds)
     {
@@ -39,7 +39,8 @@ internal sealed class PlayedLevel : IDisposable
     {
         for (var time = 0f; !condition(); time += FrameTime)
         {
-            if (time > seconds) throw new TimeoutException($"After {seconds} s still not: {what}\n{string.Join("\n", Game.Errors)}");
+            if (time > seconds)
+                throw new TimeoutException($"After {seconds} s still not: {what}\n{string.Join("\n", Game.Errors)}");
             Game.Host.Step(FrameTime);
         }
         return this;
@@ -51,7 +52,8 @@ internal sealed class PlayedLevel : IDisposable
     public bool Move()
     {
         Until(() => IsReady || IsOver);
-        if (IsOver) return false;
+        if (IsOver)
+            return false;
         var move = Level.eraseMap.GetHintMove(Runtime)!;
         if (move.cos.Count == 1)
         {
@@ -90,7 +92,7 @@ internal sealed class PlayedLevel : IDisposable
     /// <summary>Taps an object of the name once what it belongs to has opened.</summary>
     public PlayedLevel Tap(string name)
     {
-        Until(() => Scene.Find(name) != null, what: $"an object \"{name}\" to tap");
+        Until(() => Scene.Find(name) is not null, what: $"an object \"{name}\" to tap");
         Play(1.2f);
         Game.Host.Tap(name);
         return this;

@@ -15,13 +15,16 @@ public class PlayedLevelTests
         while (play.Move())
         {
             play.Until(() => play.IsReady || play.IsOver);
-            if (play.IsOver) break;
+            if (play.IsOver)
+                break;
             play.Play(Rest);
             BoardViews.AssertAtRest(play.Level.eraseMap, play.Level.eraseMapBoard);
         }
-        if (play.Runtime.goal.IsTargetFinished()) play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200).Tap("continue");
-        else play.Tap("giveUp").Tap("close");
-        play.Until(() => Scene.Find("Main_Home_Dialog") != null);
+        if (play.Runtime.goal.IsTargetFinished())
+            play.Until(() => Scene.Find("Game_Complete_Dialog") is not null, 200).Tap("continue");
+        else
+            play.Tap("giveUp").Tap("close");
+        play.Until(() => Scene.Find("Main_Home_Dialog") is not null);
         Assert.Empty(play.Game.Errors);
     }
 
@@ -33,7 +36,8 @@ public class PlayedLevelTests
         static string Play()
         {
             using var play = new PlayedLevel(5, seed: 7);
-            for (var i = 0; i < 6; i++) play.Move();
+            for (var i = 0; i < 6; i++)
+                play.Move();
             play.UntilReady();
             return $"{Boards.Draw(play.Level.eraseMap)}\n{play.Runtime.levelScore}";
         }
@@ -55,11 +59,13 @@ public class PlayedLevelTests
         {
             Reach(moment, play);
             ZEventManager.Instance.Send(EraseExitManually.Create(ZEraseExitOption.MANUALLY_EXIT));
-            play.Until(() => Scene.Find("Main_Home_Dialog") != null).Play(3);
-            if (Scene.Find("Main_New_Feature_Dialog") != null) play.Tap("ok");
+            play.Until(() => Scene.Find("Main_Home_Dialog") is not null).Play(3);
+            if (Scene.Find("Main_New_Feature_Dialog") is not null)
+                play.Tap("ok");
             play.Play(2);
             var now = Census();
-            if (before != null) Assert.True(now.SequenceEqual(before), $"{moment}: {string.Join(", ", now.Except(before).Concat(before.Except(now)))}");
+            if (before is not null)
+                Assert.True(now.SequenceEqual(before), $"{moment}: {string.Join(", ", now.Except(before).Concat(before.Except(now)))}");
             before = now;
             Assert.Null(Scene.Find("Game_Map_Board"));
             Assert.Empty(play.Game.Errors);
@@ -76,7 +82,7 @@ public class PlayedLevelTests
         var broken = ZGameTools.LoadLevelMapDatas(3)!;
         broken[0].layers[0].elements[0] = "NO_SUCH_PIECE";
         ZEventManager.Instance.Send(EraseStartGame.Create(3, broken, new(broken[0], 3), null, ZGameMode.NORMAL, true));
-        play.Until(() => Scene.Find("Main_Home_Dialog") != null);
+        play.Until(() => Scene.Find("Main_Home_Dialog") is not null);
         Assert.False(ZEraseManager.Instance.IsInM3());
         Assert.Single(play.Game.Errors);
     }
@@ -106,8 +112,9 @@ public class PlayedLevelTests
         var user = ZGameRuntime.UserData;
         var gems = user.GetGems();
         play.Game.Host.Tap(FirstBooster);
-        play.Until(() => Scene.Find("Game_Buy_Booster_Dialog") != null).Play(1);
-        for (var i = 0; i < 3; i++) play.Game.Host.Tap(new Vector2(960 - 188, 540 - 198));
+        play.Until(() => Scene.Find("Game_Buy_Booster_Dialog") is not null).Play(1);
+        for (var i = 0; i < 3; i++)
+            play.Game.Host.Tap(new Vector2(960 - 188, 540 - 198));
         play.Play(1);
         Assert.Equal((gems - 8, 1), (user.GetGems(), user.m3UserData.GetBoosterCount("in_one_erase", false)));
 
@@ -129,9 +136,10 @@ public class PlayedLevelTests
         play.UntilReady();
         play.Runtime.CostMoveOrTime(99);
         play.Move();
-        play.Until(() => Scene.Find("Game_Continue_Dialog") != null).Play(1);
+        play.Until(() => Scene.Find("Game_Continue_Dialog") is not null).Play(1);
         var gems = ZGameRuntime.UserData.GetGems();
-        for (var i = 0; i < 3; i++) play.Game.Host.Tap("continue");
+        for (var i = 0; i < 3; i++)
+            play.Game.Host.Tap("continue");
         play.UntilReady();
         Assert.Equal((5, gems - 10), (play.Runtime.moveLeft, ZGameRuntime.UserData.GetGems()));
         play.Move();
@@ -146,11 +154,13 @@ public class PlayedLevelTests
         using var play = new PlayedLevel(5, prepare: user => user.SetLevel(10));
         play.UntilReady();
         play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
-        while (play.Move()) { }
+        while (play.Move())
+        {
+        }
         play.Until(() => play.Level.IsInBonusTime).Play(3);
         Assert.True(play.Runtime.moveLeft > 5);
         play.Game.Host.Tap(new Vector2(960, 540));
-        play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 5);
+        play.Until(() => Scene.Find("Game_Complete_Dialog") is not null, 5);
         Assert.True(play.Runtime.BonusCoin > 0);
         Assert.Empty(play.Game.Errors);
     }
@@ -164,7 +174,7 @@ public class PlayedLevelTests
         play.Move();
         play.Until(() => play.Runtime.goal.IsTargetFinished());
         ZEventManager.Instance.Send(EraseExitManually.Create(ZEraseExitOption.MANUALLY_EXIT));
-        play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200);
+        play.Until(() => Scene.Find("Game_Complete_Dialog") is not null, 200);
         Assert.Equal(5, ZGameRuntime.UserData.GetFinishedLevel());
         Assert.Empty(play.Game.Errors);
     }
@@ -175,20 +185,21 @@ public class PlayedLevelTests
     {
         using var play = new PlayedLevel(30, prepare: user => user.SetLevel(30));
         play.UntilReady();
-        for (var i = 0; i < ZTableManager.Instance.GetAdsVideoByID("add_time")!.MaxTimes; i++) ZGameRuntime.UserData.adData.WatchVideo("add_time");
+        for (var i = 0; i < ZTableManager.Instance.GetAdsVideoByID("add_time")!.MaxTimes; i++)
+            ZGameRuntime.UserData.adData.WatchVideo("add_time");
         play.Runtime.CostMoveOrTime(1000);
         play.Move();
-        play.Until(() => Scene.Find("Game_CoinLevel_Continue_Dialog") != null).Play(1);
-        Assert.Equal((true, false), (Scene.Find("continue") != null, Scene.Find("watch") != null));
+        play.Until(() => Scene.Find("Game_CoinLevel_Continue_Dialog") is not null).Play(1);
+        Assert.Equal((true, false), (Scene.Find("continue") is not null, Scene.Find("watch") is not null));
         play.Tap("close");
-        play.Until(() => Scene.Find("Game_Success_Dialog") != null).Play(3);
+        play.Until(() => Scene.Find("Game_Success_Dialog") is not null).Play(3);
         var paused = false;
-        for (var time = 0f; Scene.Find("Game_Complete_Dialog") == null; time += 0.1f)
+        for (var time = 0f; Scene.Find("Game_Complete_Dialog") is null; time += 0.1f)
         {
             Assert.True(time < 30);
             play.Game.Host.Press(Key.Escape);
             play.Play(0.1f);
-            paused |= Scene.Find("Game_Setting_Dialog") != null;
+            paused |= Scene.Find("Game_Setting_Dialog") is not null;
         }
         Assert.False(paused);
         Assert.Empty(play.Game.Errors);
@@ -199,7 +210,7 @@ public class PlayedLevelTests
     public void The_back_key_never_strands_a_level()
     {
         using var play = new PlayedLevel(3);
-        play.Until(() => Scene.Find("Game_Target_Description_Dialog") != null).Play(0.5f);
+        play.Until(() => Scene.Find("Game_Target_Description_Dialog") is not null).Play(0.5f);
         play.Game.Host.Press(Key.Escape);
         play.UntilReady().Play(0.5f);
         play.Game.Host.Press(Key.Escape);
@@ -210,12 +221,14 @@ public class PlayedLevelTests
         Assert.Null(Scene.Find("Game_Setting_Dialog"));
 
         play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
-        while (play.Move()) { }
-        play.Until(() => Scene.Find("Game_Success_Dialog") != null).Play(0.5f);
+        while (play.Move())
+        {
+        }
+        play.Until(() => Scene.Find("Game_Success_Dialog") is not null).Play(0.5f);
         play.Game.Host.Press(Key.Escape);
-        play.Until(() => Scene.Find("Game_Complete_Dialog") != null, 200).Play(2);
+        play.Until(() => Scene.Find("Game_Complete_Dialog") is not null, 200).Play(2);
         play.Game.Host.Press(Key.Escape);
-        play.Until(() => Scene.Find("Main_Home_Dialog") != null);
+        play.Until(() => Scene.Find("Main_Home_Dialog") is not null);
         Assert.Empty(play.Game.Errors);
     }
 
@@ -267,10 +280,10 @@ public class PlayedLevelTests
         switch (moment)
         {
             case Moment.Targets:
-                play.Until(() => Scene.Find("Game_Target_Description_Dialog") != null).Play(1);
+                play.Until(() => Scene.Find("Game_Target_Description_Dialog") is not null).Play(1);
                 return;
             case Moment.Appearance:
-                play.Until(() => Scene.Find("Game_Target_Description_Dialog") != null).Until(() => Scene.Find("Game_Target_Description_Dialog") == null).Play(0.4f);
+                play.Until(() => Scene.Find("Game_Target_Description_Dialog") is not null).Until(() => Scene.Find("Game_Target_Description_Dialog") is null).Play(0.4f);
                 return;
         }
         play.UntilReady();

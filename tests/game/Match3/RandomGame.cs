@@ -33,7 +33,7 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
         game = new(page, seed);
         var fault = game.Play() ?? error;
         Log.Written -= Listen;
-        return fault == null ? null : $"game {seed}, move {game.moves}: {fault}";
+        return fault is null ? null : $"game {seed}, move {game.moves}: {fault}";
     }
 
     public int moves { get; private set; }
@@ -156,7 +156,7 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
                     continue;
                 if (cell.BlockCount != 0 || cell.IsSwapping || cell.rocketTarget != 0)
                     return $"{cell.coordinate} is still held: {cell.BlockCount} blocks, {cell.rocketTarget} planes";
-                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) == null && IsCovered(cell))
+                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is null && IsCovered(cell))
                     return $"a cover lies over the bare cell {cell.coordinate}";
             }
         }
@@ -173,6 +173,6 @@ internal sealed class RandomGame(ZEraseMapData page, int seed)
     }
 
     // Jelly, vines and bubbles come and go with their piece.
-    private static bool IsCovered(ZEraseCell cell) => cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER) != null
-        || cell.Get(ZElementLayer.CIRRUS, ZCellShape.CENTER) != null || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is { group: ZElementGroup.JELLY };
+    private static bool IsCovered(ZEraseCell cell) => cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER) is not null
+        || cell.Get(ZElementLayer.CIRRUS, ZCellShape.CENTER) is not null || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is { group: ZElementGroup.JELLY };
 }

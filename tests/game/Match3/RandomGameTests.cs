@@ -13,7 +13,7 @@ public class RandomGameTests
         for (var seed = 0; seed < Games; seed++)
         {
             var fault = RandomGame.Play(seed, out var game);
-            Assert.True(fault == null, $"{fault}\n{Boards.Draw(game.eraseMap)}");
+            Assert.True(fault is null, $"{fault}\n{Boards.Draw(game.eraseMap)}");
         }
     }
 

@@ -22,10 +22,14 @@ public sealed class CarelessPersonTests
     private static void PressSomething(Person person, Random random)
     {
         var buttons = Scene.Find("Canvas")?.Below<Button>().ToArray() ?? [];
-        if (Person.Sees == "Main_Quit_Dialog") person.Click("panel/stay");
-        else if (random.Next(6) == 0) person.Game.Host.Press(Key.Escape);
-        else if (random.Next(3) != 0 && buttons.Length > 0) person.Click(buttons[random.Next(buttons.Length)].Node);
-        else person.Move();
+        if (Person.Sees == "Main_Quit_Dialog")
+            person.Click("panel/stay");
+        else if (random.Next(6) == 0)
+            person.Game.Host.Press(Key.Escape);
+        else if (random.Next(3) != 0 && buttons.Length > 0)
+            person.Click(buttons[random.Next(buttons.Length)].Node);
+        else
+            person.Move();
         person.Wait(random.NextSingle());
     }
 }

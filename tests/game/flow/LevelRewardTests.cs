@@ -35,7 +35,8 @@ public sealed class LevelRewardTests : IDisposable
     public void Coins_grow_with_the_skill_and_double_for_ads(int playerLevel, int skill, int shown, int plus, int forAds, int granted)
     {
         ZGameRuntime.UserData.SetLevel(playerLevel);
-        if (skill > 0) ZSkillHelper.UnlockSkill(SkillType.Coin, skill);
+        if (skill > 0)
+            ZSkillHelper.UnlockSkill(SkillType.Coin, skill);
         var play = Play("SAND", 10);
         play.IncreaseBonus(ZElementName.LINE_H);
         var list = new ZLevelRewards(play, false, false).Grant(_events);
@@ -51,9 +52,11 @@ public sealed class LevelRewardTests : IDisposable
     [InlineData(true, 8, 12, 0, 12)]
     public void Coins_of_a_coin_level_become_owl_coins_and_nothing_else_drops(bool isFirst, int skill, int shown, int plus, int granted)
     {
-        if (skill > 0) ZSkillHelper.UnlockSkill(SkillType.OwlCoin, skill);
+        if (skill > 0)
+            ZSkillHelper.UnlockSkill(SkillType.OwlCoin, skill);
         var play = Play("COIN", 1);
-        for (var i = 0; i < shown; i++) play.goal.CollectCoin(ZLvTarget.COIN);
+        for (var i = 0; i < shown; i++)
+            play.goal.CollectCoin(ZLvTarget.COIN);
         var list = new ZLevelRewards(play, true, isFirst).Grant(_events);
         Assert.Equal(new() { [OwlCoin] = granted }, _granted);
         Assert.Equal(plus > 0 ? [shown, plus] : [shown], list.Select(item => item.count));
@@ -73,7 +76,8 @@ public sealed class LevelRewardTests : IDisposable
     private static ZEraseRuntimeData Play(string target, int count)
     {
         var page = new ZEraseMapData { targets = [new() { name = target, count = count }] };
-        if (target == "COIN") page.mode = ZMapMode.TIME;
+        if (target == "COIN")
+            page.mode = ZMapMode.TIME;
         var extra = new ZEraseMapExtraData(page, TestLevel);
         extra.SetTargetLevel([]);
         return new(TestLevel, [page], null, extra, ZGameMode.NORMAL, false);

@@ -37,7 +37,7 @@ public sealed class MainRoadTests
     private static Person Start(string data)
     {
         var game = new GameRun(data: data);
-        game.Until(() => Scene.Find("Main_Login_Dialog") != null && ZGameRuntime.UserData != null);
+        game.Until(() => Scene.Find("Main_Login_Dialog") is not null && ZGameRuntime.UserData is not null);
         return new Person(game);
     }
 

@@ -33,7 +33,7 @@ internal sealed class Person(GameRun game) : IDisposable
     public static Person At(int level, string? data = null)
     {
         var game = new GameRun("Main", data: data);
-        game.Until(() => ZGameRuntime.UserData != null);
+        game.Until(() => ZGameRuntime.UserData is not null);
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
         return new(game);
@@ -65,7 +65,8 @@ internal sealed class Person(GameRun game) : IDisposable
     {
         for (var time = 0f; !condition(); time += Blink)
         {
-            if (time > seconds) throw new TimeoutException($"After {seconds} s still not: {what}\n{string.Join("\n", game.Errors)}");
+            if (time > seconds)
+                throw new TimeoutException($"After {seconds} s still not: {what}\n{string.Join("\n", game.Errors)}");
             game.Host.Step(Blink);
         }
     }
@@ -80,7 +81,8 @@ internal sealed class Person(GameRun game) : IDisposable
 
     public void Wait(float seconds)
     {
-        for (var time = 0f; time < seconds; time += Blink) game.Host.Step(Blink);
+        for (var time = 0f; time < seconds; time += Blink)
+            game.Host.Step(Blink);
     }
 
     /// <summary>Clicks the middle of something in the top dialog.</summary>
@@ -93,9 +95,11 @@ internal sealed class Person(GameRun game) : IDisposable
     /// <summary>Makes a move when the board waits for one.</summary>
     public bool Move()
     {
-        if (!IsReady) return false;
+        if (!IsReady)
+            return false;
         _ai.Init(Level!.eraseFlow);
-        if (_ai.GetMove() is not { } move) return false;
+        if (_ai.GetMove() is not { } move)
+            return false;
         if (move.type == ZBotAI.AIMoveType.TAP)
         {
             game.Host.Tap(PlaceOf(move.coFrom));
@@ -116,9 +120,12 @@ internal sealed class Person(GameRun game) : IDisposable
     private void Act()
     {
         var top = Sees;
-        if (Seen.Count == 0 || Seen[^1] != top) Seen.Add(top);
-        if (top == "Game_Dialog") Move();
-        else if (Habits.TryGetValue(top, out var button)) Click(button);
+        if (Seen.Count == 0 || Seen[^1] != top)
+            Seen.Add(top);
+        if (top == "Game_Dialog")
+            Move();
+        else if (Habits.TryGetValue(top, out var button))
+            Click(button);
     }
 
     private static Vector2 PlaceOf(ZCoordinate cell) => Screen(Level!.eraseMapBoard.Coordinate2WordPos(cell));

@@ -54,8 +54,8 @@ public sealed class WaysOutTests
         using var person = InLevel();
         LoseAllMoves(person);
         person.Click("Game_Continue_Dialog", "panel/watch");
-        person.WaitUntil(() => Scene.Find("Editor_Ad") != null);
-        person.WaitUntil(() => Scene.Find("reward") != null, 120);
+        person.WaitUntil(() => Scene.Find("Editor_Ad") is not null);
+        person.WaitUntil(() => Scene.Find("reward") is not null, 120);
         person.Game.Tap("reward");
         person.WaitUntil(() => Person.Sees == "Game_Dialog" && Play.moveLeft == 5);
         LoseAllMoves(person);
@@ -96,7 +96,7 @@ public sealed class WaysOutTests
         }
         var game = new GameRun("Main", data: data.Path);
         using var again = new Person(game);
-        game.Until(() => ZGameRuntime.UserData != null);
+        game.Until(() => ZGameRuntime.UserData is not null);
         IsHome(again, failures: 1, isFailed: false);
     }
 

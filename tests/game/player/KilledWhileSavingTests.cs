@@ -51,7 +51,8 @@ public class KilledWhileSavingTests
         {
             told[int.Parse(player, CultureInfo.InvariantCulture)] = long.Parse(coins, CultureInfo.InvariantCulture);
             // By then each has a backup too.
-            if (told.Min() == 2) game.Kill();
+            if (told.Min() == 2)
+                game.Kill();
         }
         game.WaitForExit();
         Assert.True(told.Min() >= 2, "the saving process ended by itself");
@@ -66,8 +67,10 @@ public class KilledWhileSavingTests
             if (Environment.GetEnvironmentVariable(SavesTo)?.Split(Path.PathSeparator) is { } files)
             {
                 var players = files.Select((file, player) => new Thread(() => SaveForEver(new ZSaveFile(file), player))).ToArray();
-                foreach (var player in players) player.Start();
-                foreach (var player in players) player.Join();
+                foreach (var player in players)
+                    player.Start();
+                foreach (var player in players)
+                    player.Join();
             }
             return default;
         }

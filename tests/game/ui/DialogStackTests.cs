@@ -33,7 +33,8 @@ public sealed class RecordedDialog : ZGameDialogBase
     public override void OnBecomeTop(bool fromPush)
     {
         Note(fromPush ? "opens on top" : "is top again");
-        if (FailsOnTop) throw new InvalidOperationException();
+        if (FailsOnTop)
+            throw new InvalidOperationException();
     }
 
     private void Note(string what) => Calls.Add($"{dialogName}: {what}");
@@ -50,8 +51,10 @@ public sealed class DialogStackTests : IDisposable
         var folder = Directory.CreateDirectory(Path.Combine(_content.Path, "Resources", "Dialogs")).FullName;
         File.WriteAllText(Path.Combine(folder, "open.clip"), """<Clip length="0.2"><Track set="scale" keys="0:0 0.2:1"/></Clip>""");
         File.WriteAllText(Path.Combine(folder, "close.clip"), """<Clip length="0.1"><Track set="scale" keys="0:1 0.1:0"/></Clip>""");
-        foreach (var name in new[] { "Plain1", "Plain2", "Plain3" }) Write(name, "");
-        foreach (var name in new[] { "Clip1", "Clip2" }) Write(name, """openAnim="Dialogs/open" closeAnim="Dialogs/close" dialogType="Popup" """);
+        foreach (var name in new[] { "Plain1", "Plain2", "Plain3" })
+            Write(name, "");
+        foreach (var name in new[] { "Clip1", "Clip2" })
+            Write(name, """openAnim="Dialogs/open" closeAnim="Dialogs/close" dialogType="Popup" """);
         _game = new GameRun("", _content.Path);
         _dialogs = ZUIManager.Instance;
         var events = ZGameEventComponent.Create(new SceneObject("listener"));
@@ -163,9 +166,12 @@ public sealed class DialogStackTests : IDisposable
         var closed = 0;
         _dialogs.PopDialog(dialog, () => closed++);
         Assert.True(_dialogs.transMaskLayer!.Active);
-        if (how == "destroyed") dialog.Object.Destroy();
-        else if (how == "switched off") dialog.Object.Active = false;
-        else dialog.DisappearEvent += static () => throw new InvalidOperationException();
+        if (how == "destroyed")
+            dialog.Object.Destroy();
+        else if (how == "switched off")
+            dialog.Object.Active = false;
+        else
+            dialog.DisappearEvent += static () => throw new InvalidOperationException();
         _game.Host.Play(0.5f);
         Assert.Equal(1, closed);
         Assert.False(_dialogs.transMaskLayer.Active);
@@ -227,8 +233,10 @@ public sealed class DialogStackTests : IDisposable
         var upper = _dialogs.PushDialog("Clip2");
         _game.Host.Play(0.5f);
         Assert.Equal((1, 0, 1), (Alpha(home), Alpha(lower), Alpha(upper)));
-        if (goesUnheard) _dialogs.ClearDialogsTillLevel(2);
-        else _dialogs.PopDialog(upper);
+        if (goesUnheard)
+            _dialogs.ClearDialogsTillLevel(2);
+        else
+            _dialogs.PopDialog(upper);
         _game.Host.Play(0.5f);
         Assert.Equal(1, Alpha(lower));
 

@@ -21,10 +21,13 @@ public sealed class EveryDialogTests
                 game.Host.Play(0.6f);
                 foreach (var label in shown.Below<Label>())
                 {
-                    if (label.Text.StartsWith("TID_", StringComparison.Ordinal)) faults.Add($"{current}: {label.Text} has no text");
-                    if (StandsOver(label)) faults.Add($"{current}: \"{label.Text}\" is larger than its place: {label.PreferredWidth} x {label.PreferredHeight} on {((RectNode)label.Node).Size}");
+                    if (label.Text.StartsWith("TID_", StringComparison.Ordinal))
+                        faults.Add($"{current}: {label.Text} has no text");
+                    if (StandsOver(label))
+                        faults.Add($"{current}: \"{label.Text}\" is larger than its place: {label.PreferredWidth} x {label.PreferredHeight} on {((RectNode)label.Node).Size}");
                 }
-                if (language == "zh") ChangeLanguage(shown);
+                if (language == "zh")
+                    ChangeLanguage(shown);
                 if (shown.Get<ZGameDialogBase>() is { } dialog)
                 {
                     dialog.InitAnimation();
@@ -60,7 +63,8 @@ public sealed class EveryDialogTests
 
         void Note(string text, string stack, LogKind kind)
         {
-            if (kind != LogKind.Info) faults.Add($"{current}: {text}");
+            if (kind != LogKind.Info)
+                faults.Add($"{current}: {text}");
         }
     }
 }

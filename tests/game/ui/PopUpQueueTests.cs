@@ -63,12 +63,14 @@ public sealed class PopUpQueueTests : IDisposable
         var asked = 0;
         Listen<PopQueryPrevent>(e =>
         {
-            if (++asked == 2) e.prevent();
+            if (++asked == 2)
+                e.prevent();
             return null;
         });
         Listen<TryPopDialog>(e =>
         {
-            if (later is null) e.holdQueue();
+            if (later is null)
+                e.holdQueue();
             later ??= e.trigger;
             return e.eventType + "?";
         });
@@ -106,6 +108,7 @@ public sealed class PopUpQueueTests : IDisposable
 
     private void Listen<T>(Func<T, string?> note) where T : ZGameEvent => ZEventManager.Instance.Listen<T>(e =>
     {
-        if (note(e) is { } text) _seen.Add(text);
+        if (note(e) is { } text)
+            _seen.Add(text);
     });
 }

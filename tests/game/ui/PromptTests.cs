@@ -44,17 +44,20 @@ public sealed class PromptTests : IDisposable
     [InlineData(false)]
     public void Both_halves_of_a_fade_come_with_or_without_a_cover_and_the_last_fade_uncovers(bool cover)
     {
-        if (!cover) _layer.enterLevelLoading = null;
+        if (!cover)
+            _layer.enterLevelLoading = null;
         var calls = new List<string>();
         Fade("a");
         _game.Host.Play(1);
         Fade("b");
         _game.Host.Play(1.2f);
         Assert.Equal(["a in", "b in", "a out"], calls);
-        if (cover) Assert.True(_layer.enterLevelLoading!.Active);
+        if (cover)
+            Assert.True(_layer.enterLevelLoading!.Active);
         _game.Host.Play(1);
         Assert.Equal("b out", calls[^1]);
-        if (cover) Assert.False(_layer.enterLevelLoading!.Active);
+        if (cover)
+            Assert.False(_layer.enterLevelLoading!.Active);
 
         void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () => calls.Add(name + " in"), () => calls.Add(name + " out")));
     }

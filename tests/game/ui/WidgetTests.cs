@@ -74,7 +74,8 @@ public sealed class WidgetTests : IDisposable
         var row = Box(_canvas).Add<ZHorizonMidCenter>();
         row.space = 10;
         Assert.Equal(0, row.Center());
-        foreach (var width in new[] { 100, 200, 100 }) Box(row.Object, width);
+        foreach (var width in new[] { 100, 200, 100 })
+            Box(row.Object, width);
         Assert.Equal(420, row.Center());
         Assert.Equal([-160f, 0, 160], row.Node.Children.Select(child => child.LocalPosition.X));
         row.dir = ZHorizonMidCenter.Direction.Vertical;
@@ -114,7 +115,8 @@ public sealed class WidgetTests : IDisposable
         var clicks = 0;
         button.Click.Add(() => clicks++);
         _game.Host.Step();
-        for (var i = 0; i < 3; i++) _game.Host.Tap(new Vector2(960, 540));
+        for (var i = 0; i < 3; i++)
+            _game.Host.Tap(new Vector2(960, 540));
         Assert.Equal(1, clicks);
         button.Object.Active = false;
         button.Object.Active = true;

@@ -21,7 +21,8 @@ public abstract class ZEventDispatcher(Type eventType)
         for (var i = listeners.Count - 1; i >= 0; i--)
         {
             var listener = listeners[i];
-            if (!listener.IsDeleted()) HandleListener(gameEvent, listener);
+            if (!listener.IsDeleted())
+                HandleListener(gameEvent, listener);
         }
         dispatchingLevel--;
         Sweep();
@@ -29,13 +30,16 @@ public abstract class ZEventDispatcher(Type eventType)
 
     public void RemoveListener(ZEventListener listener)
     {
-        if (dispatchingLevel == 0) listeners.Remove(listener);
-        else Delete(listener);
+        if (dispatchingLevel == 0)
+            listeners.Remove(listener);
+        else
+            Delete(listener);
     }
 
     public void RemoveAllListeners()
     {
-        foreach (var listener in listeners) Delete(listener);
+        foreach (var listener in listeners)
+            Delete(listener);
         Sweep();
     }
 
@@ -47,7 +51,8 @@ public abstract class ZEventDispatcher(Type eventType)
 
     private void Sweep()
     {
-        if (dispatchingLevel != 0 || !_hasDeleted) return;
+        if (dispatchingLevel != 0 || !_hasDeleted)
+            return;
         _hasDeleted = false;
         listeners.RemoveAll(static listener => listener.IsDeleted());
     }
@@ -66,8 +71,11 @@ public sealed class ZObserveEventDispatcher(Type eventType, ZEventManager eventM
 
     public override void HandleListener(ZGameEvent? gameEvent, ZEventListener listener)
     {
-        if (listener.GetEvent() is not { } value) return;
-        if (gameEvent is ZGameListenEvent { listener: { } asking }) asking.CallDelegate(value);
-        else _eventManager.Send(value);
+        if (listener.GetEvent() is not { } value)
+            return;
+        if (gameEvent is ZGameListenEvent { listener: { } asking })
+            asking.CallDelegate(value);
+        else
+            _eventManager.Send(value);
     }
 }

@@ -11,7 +11,8 @@ public sealed class ZEventManager : Singleton<ZEventManager>
 
     public ZEventListener? Listen<T>(ZEventListenerForEvent<T>.EventDelegate? callback) where T : ZGameEvent
     {
-        if (callback is null) return null;
+        if (callback is null)
+            return null;
         var listener = new ZEventListenerForEvent<T>(callback);
         if (!_dispatchers.TryGetValue(typeof(T), out var dispatcher))
             _dispatchers[typeof(T)] = dispatcher = new ZNormalEventDispatcher(typeof(T));
@@ -23,7 +24,8 @@ public sealed class ZEventManager : Singleton<ZEventManager>
 
     public ZEventListener? ObserveListen<T>(ZEventListenerObserve<T>.EventDelegate? callback) where T : ZGameEvent
     {
-        if (callback is null) return null;
+        if (callback is null)
+            return null;
         var listener = new ZEventListenerObserve<T>(callback);
         if (!_dispatchers.TryGetValue(listener.eventType, out var dispatcher))
             _dispatchers[listener.eventType] = dispatcher = new ZObserveEventDispatcher(listener.eventType, this);
@@ -41,19 +43,23 @@ public sealed class ZEventManager : Singleton<ZEventManager>
 
     public void Send(ZGameEvent? gameEvent)
     {
-        if (gameEvent is null) return;
-        if (_dispatchers.TryGetValue(gameEvent.GetType(), out var dispatcher)) dispatcher.Dispatch(gameEvent);
+        if (gameEvent is null)
+            return;
+        if (_dispatchers.TryGetValue(gameEvent.GetType(), out var dispatcher))
+            dispatcher.Dispatch(gameEvent);
         ZEventObjectPool.Instance.Free(gameEvent);
     }
 
     /// <summary>Calls the listeners of <typeparamref name="T"/> without an event: they must not read theirs.</summary>
     public void Send<T>() where T : ZGameEvent
     {
-        if (_dispatchers.TryGetValue(typeof(T), out var dispatcher)) dispatcher.Dispatch(null);
+        if (_dispatchers.TryGetValue(typeof(T), out var dispatcher))
+            dispatcher.Dispatch(null);
     }
 
     public void RemoveAllListenersForEvent(ZGameEvent gameEvent)
     {
-        if (_dispatchers.TryGetValue(gameEvent.GetType(), out var dispatcher)) dispatcher.RemoveAllListeners();
+        if (_dispatchers.TryGetValue(gameEvent.GetType(), out var dispatcher))
+            dispatcher.RemoveAllListeners();
     }
 }

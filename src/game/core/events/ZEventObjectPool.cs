@@ -22,7 +22,8 @@ public sealed class ZEventObjectPool
 
     public T GetNew<T>() where T : ZGameEvent, new()
     {
-        if (!_dict.TryGetValue(typeof(T), out var slot) || slot.Spare is not { } spare) return new T();
+        if (!_dict.TryGetValue(typeof(T), out var slot) || slot.Spare is not { } spare)
+            return new T();
         slot.Spare = null;
         return (T)spare;
     }
@@ -30,8 +31,10 @@ public sealed class ZEventObjectPool
     public void Free(ZGameEvent evt)
     {
         var type = evt.GetType();
-        if (!_dict.TryGetValue(type, out var slot)) _dict[type] = slot = new Slot(MakeClear(type));
-        if (slot.Spare is not null) return;
+        if (!_dict.TryGetValue(type, out var slot))
+            _dict[type] = slot = new Slot(MakeClear(type));
+        if (slot.Spare is not null)
+            return;
         slot.Clear(evt);
         slot.Spare = evt;
     }
@@ -44,7 +47,8 @@ public sealed class ZEventObjectPool
         var fields = new List<FieldInfo>();
         for (var t = type; t != typeof(ZGameEvent); t = t.BaseType!)
             fields.AddRange(t.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly));
-        if (fields.Count == 0) return static _ => { };
+        if (fields.Count == 0)
+            return static _ => { };
 
         var method = new DynamicMethod("Clear", null, [typeof(ZGameEvent)], type, skipVisibility: true);
         var il = method.GetILGenerator();

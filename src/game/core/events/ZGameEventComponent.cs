@@ -41,14 +41,16 @@ public sealed class ZGameEventComponent : Component
 
     public void RemoveListener(ZEventListener? listener)
     {
-        if (listener is null) return;
+        if (listener is null)
+            return;
         Manager.RemoveListener(listener);
         _listeners.Remove(listener);
     }
 
     public void ClearListeners()
     {
-        foreach (var listener in _listeners) Manager.RemoveListener(listener);
+        foreach (var listener in _listeners)
+            Manager.RemoveListener(listener);
         _listeners.Clear();
     }
 
@@ -57,8 +59,10 @@ public sealed class ZGameEventComponent : Component
     private ZEventListener? Keep(ZEventListener? listener)
     {
         // The first value of a property arrives inside Listen, and its handler may have destroyed the object.
-        if (Removed) Manager.RemoveListener(listener);
-        else if (listener is not null) _listeners.Add(listener);
+        if (Removed)
+            Manager.RemoveListener(listener);
+        else if (listener is not null)
+            _listeners.Add(listener);
         return listener;
     }
 }

@@ -83,7 +83,8 @@ internal static class HiddenKeys
     public static int NonZero(int from, int below)
     {
         int key;
-        do key = SharedRandom.Range(from, below);
+        do
+            key = SharedRandom.Range(from, below);
         while (key == 0);
         return key;
     }

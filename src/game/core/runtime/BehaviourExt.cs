@@ -6,7 +6,8 @@ public static class BehaviourExt
     /// <summary>Runs the callback after so many seconds of game time; 0 means in the next frame.</summary>
     public static void Delay(this Component owner, float time, Action? callback)
     {
-        if (callback is null) return;
+        if (callback is null)
+            return;
         owner.StartRoutine(time == 0 ? DoDelay0(callback) : DoDelay(time, callback));
     }
 
@@ -28,14 +29,16 @@ public static class BehaviourExt
     /// </summary>
     public static bool PlayObjectAnimation(this Component? owner, Component? target, string name, Action? callback = null)
     {
-        if (!owner.Exists() || !target.Exists()) return false;
+        if (!owner.Exists() || !target.Exists())
+            return false;
         if (target.Object.Get<ClipPlayer>() is not { } player || player.Get(name) is null)
         {
             callback?.Invoke();
             return false;
         }
         var length = player.Play(name);
-        if (owner.Object.ActiveInTree) owner.StartRoutine(DoDelay(length, callback));
+        if (owner.Object.ActiveInTree)
+            owner.StartRoutine(DoDelay(length, callback));
         return true;
     }
 
@@ -43,10 +46,12 @@ public static class BehaviourExt
     public static void DelaySetChildVisibleByName(this Component owner, float delay, Node? target, string childName, bool visible) =>
         owner.Delay(delay, () =>
         {
-            if (target is null || !target.Object.Exists()) return;
+            if (target is null || !target.Object.Exists())
+                return;
             foreach (var child in target.Children)
             {
-                if (child.Object.Name != childName) continue;
+                if (child.Object.Name != childName)
+                    continue;
                 child.Object.Active = visible;
                 return;
             }

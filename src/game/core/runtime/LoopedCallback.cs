@@ -29,7 +29,8 @@ public sealed class LoopedCallback : Component
         while (!mStop)
         {
             yield return _pause;
-            if (!mStop && IsFinished()) mStop = true;
+            if (!mStop && IsFinished())
+                mStop = true;
         }
         Destroy();
     }

@@ -14,7 +14,8 @@ public sealed class PerRun<T>(Func<T> make)
         get
         {
             var run = Host.Run;
-            if (_run == run) return _value;
+            if (_run == run)
+                return _value;
             _run = run;
             return _value = make();
         }

@@ -17,7 +17,8 @@ public abstract class Singleton<T> : ZComponentBase where T : Singleton<T>, new(
     protected Singleton()
     {
         var state = _state.Value;
-        if (state.Instance.Exists()) Log.Error($"Singleton {typeof(T).FullName} duplicated");
+        if (state.Instance.Exists())
+            Log.Error($"Singleton {typeof(T).FullName} duplicated");
         state.Instance = (T)this;
         state.IsDestroyed = false;
     }
@@ -31,7 +32,8 @@ public abstract class Singleton<T> : ZComponentBase where T : Singleton<T>, new(
         get
         {
             var state = _state.Value;
-            if (state.IsDestroyed) return null!;
+            if (state.IsDestroyed)
+                return null!;
             if (!state.Instance.Exists())
             {
                 var holder = new SceneObject(typeof(T).FullName!);
@@ -48,6 +50,7 @@ public abstract class Singleton<T> : ZComponentBase where T : Singleton<T>, new(
     protected override void OnDestroy()
     {
         var state = _state.Value;
-        if (state.Instance == this) state.IsDestroyed = true;
+        if (state.Instance == this)
+            state.IsDestroyed = true;
     }
 }

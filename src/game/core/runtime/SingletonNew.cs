@@ -15,7 +15,8 @@ public abstract class SingletonNew<T> where T : SingletonNew<T>, new()
 
     public static void CreateInstance()
     {
-        if (HasInstance()) return;
+        if (HasInstance())
+            return;
         s_instance.Value = new T();
         s_instance.Value.Init();
     }

@@ -41,7 +41,8 @@ public sealed class UpdateTimer
 
     public void TimePause(bool isPause)
     {
-        if (this.isPause == isPause) return;
+        if (this.isPause == isPause)
+            return;
         this.isPause = isPause;
         if (isPause)
         {
@@ -49,7 +50,8 @@ public sealed class UpdateTimer
             return;
         }
         var pause = Clock.Time - pauseTimestamp;
-        foreach (var key in startTimestamps.Keys) startTimestamps[key] += pause;
+        foreach (var key in startTimestamps.Keys)
+            startTimestamps[key] += pause;
     }
 
     public void ClearTimeValue(WaitType key)

@@ -7,6 +7,7 @@ public sealed class ZAnimCallDeliver : Component
 
     public void CallByIndex(int index)
     {
-        if (index >= 0 && index < Events.Length) Events[index].Invoke();
+        if (index >= 0 && index < Events.Length)
+            Events[index].Invoke();
     }
 }

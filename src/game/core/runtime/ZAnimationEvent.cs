@@ -10,6 +10,7 @@ public sealed class ZAnimationEvent : ZComponentBase
 
     public void LinkEvent(int index)
     {
-        if (index >= 0 && index < callbackList.Count) callbackList[index]();
+        if (index >= 0 && index < callbackList.Count)
+            callbackList[index]();
     }
 }

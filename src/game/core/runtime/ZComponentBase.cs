@@ -41,11 +41,13 @@ public abstract class ZComponentBase : ZBehaviourBase
     /// </summary>
     public void BindBtns(Node root)
     {
-        if (!root.Object.Active) return;
+        if (!root.Object.Active)
+            return;
         if (root.Object.Get<Button>() is { } button
             && GetType().GetMethod(root.Object.Name, BindingFlags.Public | BindingFlags.Instance, Type.EmptyTypes) is { } operation)
             button.Click.Add(() => operation.Invoke(this, BindingFlags.DoNotWrapExceptions, null, null, null));
-        foreach (var child in root.Children) BindBtns(child);
+        foreach (var child in root.Children)
+            BindBtns(child);
     }
 
     private static string Line(string msg) => $"ZLog >> {Machine.UtcNow.ToLocalTime():HH:mm:ss.fff}, name: {msg}";

@@ -78,7 +78,8 @@ public sealed partial class ZGameRuntime
     /// </summary>
     private static void ReadAhead()
     {
-        foreach (var music in ZAudioLogic.HomeMusic) Assets.LoadAsync<AudioClip>(ZAudioManager.GetAudioClipPath(music));
+        foreach (var music in ZAudioLogic.HomeMusic)
+            Assets.LoadAsync<AudioClip>(ZAudioManager.GetAudioClipPath(music));
         Assets.LoadAsync<Template>(ZOrvaneSceneLogic.BACKGROUND_MAP_PATH);
         Assets.LoadAsync<Template>("Dialogs/Main_Home_Dialog");
         Assets.LoadAsync<Template>("Dialogs/Common_Prompt_Layer");
@@ -114,13 +115,15 @@ public sealed partial class ZGameRuntime
 
     public void AddLogicTasks()
     {
-        foreach (var type in _logicTypes) InitTask.AddTask(task => OnInitStepAddLogic(task, type), 1, type.Name);
+        foreach (var type in _logicTypes)
+            InitTask.AddTask(task => OnInitStepAddLogic(task, type), 1, type.Name);
     }
 
     public void UpdateLoadingUI(float progress)
     {
         var dialog = ZMainLoginDialog.Instance;
-        if (dialog.Exists()) dialog.SetLoadingProgress(0.5f + 0.5f * progress);
+        if (dialog.Exists())
+            dialog.SetLoadingProgress(0.5f + 0.5f * progress);
     }
 
     private void _OnLoadingFinished()
@@ -129,14 +132,16 @@ public sealed partial class ZGameRuntime
         GetEventComp().Send(LoadingFinish.Create());
         GetEventComp().Send(IapInit.Create());
         var dialog = ZMainLoginDialog.Instance;
-        if (dialog.Exists()) dialog.StartAuth();
+        if (dialog.Exists())
+            dialog.StartAuth();
     }
 
     private void OnLoadingFailed(string text)
     {
         Host.Current.Paced = true;
         var dialog = ZMainLoginDialog.Instance;
-        if (dialog.Exists()) dialog.ShowFailure(text);
+        if (dialog.Exists())
+            dialog.ShowFailure(text);
     }
 
     private void OnInitStepTime(InitTask task)

@@ -37,7 +37,8 @@ public sealed partial class ZGameRuntime : ZGameRuntimeBase<ZGameRuntime>
         get
         {
             var state = _state.Value;
-            if (state.Canvas is null || !state.Canvas.Object.Exists()) state.Canvas = Scene.Find("Canvas")?.Node as RectNode;
+            if (state.Canvas is null || !state.Canvas.Object.Exists())
+                state.Canvas = Scene.Find("Canvas")?.Node as RectNode;
             return state.Canvas!;
         }
     }
@@ -82,10 +83,13 @@ public sealed partial class ZGameRuntime : ZGameRuntimeBase<ZGameRuntime>
         get => internetState?.lastIsConnect == 1;
         set
         {
-            if (internetState is not { } state) return;
+            if (internetState is not { } state)
+                return;
             state.lastIsConnect = value ? 1 : 0;
-            if (value) state.successCount++;
-            else state.failedCount++;
+            if (value)
+                state.successCount++;
+            else
+                state.failedCount++;
         }
     }
 

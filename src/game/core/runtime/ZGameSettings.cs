@@ -102,7 +102,8 @@ public sealed class ZGameSettings : Singleton<ZGameSettings>
     private static string FindSavedLanguage()
     {
         var device = ZPlatformUtils.Instance.GetSystemLanguage();
-        if (!ZGameConfig.LanguageSupported.ContainsKey(device)) device = device == "CH" ? "CHS" : "EN";
+        if (!ZGameConfig.LanguageSupported.ContainsKey(device))
+            device = device == "CH" ? "CHS" : "EN";
 
         var versionKey = VersionKey + ZGameConfig.NativeVersion;
         if (KeyValueStore.Has(KEY_LANGUAGE) && KeyValueStore.GetInt(versionKey) == 1)

@@ -18,7 +18,8 @@ public sealed class ZMainThreadRunner : Singleton<ZMainThreadRunner>
     /// <summary>Runs the action at once on the main thread; from any other it runs there in the next frame.</summary>
     public static void CallInMainThread(Action? action)
     {
-        if (action is null) return;
+        if (action is null)
+            return;
         if (Thread.CurrentThread == _mainThread)
         {
             action();
@@ -33,7 +34,8 @@ public sealed class ZMainThreadRunner : Singleton<ZMainThreadRunner>
 
     protected override void OnFrame()
     {
-        if (_isNoActionsPending) return;
+        if (_isNoActionsPending)
+            return;
         lock (_pendingActionList)
         {
             _copyActionList.AddRange(_pendingActionList);
@@ -59,6 +61,7 @@ public sealed class ZMainThreadRunner : Singleton<ZMainThreadRunner>
     {
         base.OnDestroy();
         _mainThread = null;
-        lock (_pendingActionList) _pendingActionList.Clear();
+        lock (_pendingActionList)
+            _pendingActionList.Clear();
     }
 }

@@ -42,7 +42,8 @@ public static class ZNewTimeUtils
     /// <summary>Sets the clock by a time server; only the first time counts.</summary>
     public static void SyncNtpTime(long time)
     {
-        if (!isTimeValid) SetFirst(time, "ntp");
+        if (!isTimeValid)
+            SetFirst(time, "ntp");
     }
 
     /// <summary>Sets the clock by the game server, or corrects it when it is off by more than a minute.</summary>

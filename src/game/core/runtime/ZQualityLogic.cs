@@ -23,7 +23,9 @@ public sealed class ZQualityLogic : ZLogicBase
         ZQualityHelper.unloadSound = memory < MiddleMemory;
         ZQualityHelper.enableNotify = memory >= LowMemory;
         ZQualityHelper.enableAnalytics = memory >= MiddleMemory;
-        if (memory < LowMemory) ZRawImageManager.delayTime = 5;
-        else if (memory < MiddleMemory) ZRawImageManager.delayTime = 10;
+        if (memory < LowMemory)
+            ZRawImageManager.delayTime = 5;
+        else if (memory < MiddleMemory)
+            ZRawImageManager.delayTime = 10;
     }
 }

@@ -25,9 +25,9 @@ public sealed class ZGameCoinLevelContinueDialog : ZGameDialogBase
         entry = ZContinueOffer.GetEntry(runtime);
         var canWatch = ZContinueOffer.CanWatch(runtime);
         watchBtn.Active = canWatch;
-        continueBtn.Active = !canWatch && entry != null;
+        continueBtn.Active = !canWatch && entry is not null;
         timeLabel.Text = $"+{(canWatch ? ZContinueOffer.GetVideoReward(ZMapMode.TIME) : ZContinueOffer.GetBoughtReward(ZMapMode.TIME))}s";
-        if (canWatch || entry == null)
+        if (canWatch || entry is null)
             return;
         gemCost.Text = ZContinueOffer.GetPrice(entry).ToString();
         foreach (var itemId in ZContinueOffer.GetExtraBoosters(entry))
@@ -46,7 +46,7 @@ public sealed class ZGameCoinLevelContinueDialog : ZGameDialogBase
 
     public void OnPurchase()
     {
-        if (!watched && !isClosing && entry != null)
+        if (!watched && !isClosing && entry is not null)
             ZContinueOffer.Buy(this, runtime, entry, () => watched = true);
     }
 

@@ -50,10 +50,10 @@ public sealed class ZGameContinueDialog : ZGameDialogBase
     private void ShowOffer()
     {
         boosterTemplate.Active = false;
-        continueBtn.Active = entry != null;
-        var boosters = entry == null ? [] : ZContinueOffer.GetExtraBoosters(entry);
+        continueBtn.Active = entry is not null;
+        var boosters = entry is null ? [] : ZContinueOffer.GetExtraBoosters(entry);
         moveAdd.Active = boosters.Count > 0;
-        gemCost.Text = entry == null ? "" : ZContinueOffer.GetPrice(entry).ToString();
+        gemCost.Text = entry is null ? "" : ZContinueOffer.GetPrice(entry).ToString();
         for (var i = 0; i < boosters.Count; i++)
         {
             var copy = boosterTemplate.Copy(boosterTemplate.Node.Parent!.Object);
@@ -86,7 +86,7 @@ public sealed class ZGameContinueDialog : ZGameDialogBase
 
     public void OnPurchase()
     {
-        if (!watched && !isClosing && entry != null)
+        if (!watched && !isClosing && entry is not null)
             ZContinueOffer.Buy(this, runtime, entry, () => watched = true);
     }
 

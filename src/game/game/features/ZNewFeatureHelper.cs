@@ -26,9 +26,11 @@ public static class ZNewFeatureHelper
         var record = ZGameRuntime.UserData;
         foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
         {
-            if (row.ShowUi == 0 || record.IsFeaturePopped(row.Id)) continue;
+            if (row.ShowUi == 0 || record.IsFeaturePopped(row.Id))
+                continue;
             var open = row.EqualLevel == 1 ? level == row.UnlockLevel && level != record.shownFeatureLevel : level >= row.UnlockLevel;
-            if (open) return row;
+            if (open)
+                return row;
         }
         return null;
     }

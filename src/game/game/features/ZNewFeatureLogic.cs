@@ -21,7 +21,8 @@ public sealed class ZNewFeatureLogic : ZLogicBase
         });
         events.Listen<TryPopDialog>(e =>
         {
-            if (e.eventType == ZPopDialogLogic.PopEvent.new_feature) e.trigger(Announce());
+            if (e.eventType == ZPopDialogLogic.PopEvent.new_feature)
+                e.trigger(Announce());
         });
     }
 
@@ -33,8 +34,10 @@ public sealed class ZNewFeatureLogic : ZLogicBase
     private ZGameDialogBase? Announce()
     {
         var record = ZGameRuntime.UserData;
-        if (ZNewFeatureHelper.GetEntryOpenByLevel(record.GetLevel()) is not { } row) return null;
-        if (ZUIManager.Instance.PushDialogIfNotExist("Main_New_Feature_Dialog") is not ZMainNewFeatureDialog dialog) return null;
+        if (ZNewFeatureHelper.GetEntryOpenByLevel(record.GetLevel()) is not { } row)
+            return null;
+        if (ZUIManager.Instance.PushDialogIfNotExist("Main_New_Feature_Dialog") is not ZMainNewFeatureDialog dialog)
+            return null;
         // Only now: a feature that was never shown would never get its button.
         record.shownFeatureLevel = record.GetLevel();
         record.AddPoppedFeature(row.Id);
@@ -46,7 +49,8 @@ public sealed class ZNewFeatureLogic : ZLogicBase
     private static void OnLevel()
     {
         var record = ZGameRuntime.UserData;
-        if (record.GetLevel() < record.shownFeatureLevel) record.shownFeatureLevel = record.GetLevel();
+        if (record.GetLevel() < record.shownFeatureLevel)
+            record.shownFeatureLevel = record.GetLevel();
         var buttons = ZMenuButtonManager.Instance;
         buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Orvane_Deep, ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List));
         buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Tent, ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent));

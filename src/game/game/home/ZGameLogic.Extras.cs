@@ -28,7 +28,8 @@ public sealed partial class ZGameLogic
 
     protected override void OnPause(bool paused)
     {
-        if (paused || ZGameRuntime.UserData is null || !MayCollectRecommendReward()) return;
+        if (paused || ZGameRuntime.UserData is null || !MayCollectRecommendReward())
+            return;
         CollectRecommendReward();
         ZUIManager.Instance.PopDialog("Main_NewGame_Recommend_Dialog");
     }
@@ -49,9 +50,11 @@ public sealed partial class ZGameLogic
         });
         events.Listen<TryPopDialog>(e =>
         {
-            if (e.eventType == ZPopDialogLogic.PopEvent.new_game_reward) e.trigger(MayCollectRecommendReward() ? CollectRecommendReward() : null);
+            if (e.eventType == ZPopDialogLogic.PopEvent.new_game_reward)
+                e.trigger(MayCollectRecommendReward() ? CollectRecommendReward() : null);
             if (e.eventType == ZPopDialogLogic.PopEvent.recommond_update
-                && (!_isVersionUpdate || ZGameRuntime.UserData.GetLevel() < ZGameRuntime.TableGameConfig.RecommendUpdateLevel)) e.trigger(null);
+                && (!_isVersionUpdate || ZGameRuntime.UserData.GetLevel() < ZGameRuntime.TableGameConfig.RecommendUpdateLevel))
+                e.trigger(null);
         });
         events.Listen<CheckIosPrivilege>(e => e.callback(_iosPrivilege));
         events.Listen<DebugIosPrivilege>(_ =>
@@ -82,9 +85,11 @@ public sealed partial class ZGameLogic
         GetEventComp().Send(DebugLevel.Create(level));
         record.SetFinishedLevel(level - 1);
         record.SetLevel(level);
-        foreach (var target in ZGameTools.GetTargetsCanImprove(true)) record.m3UserData.ChangeTargetLevel(target.ToString(), 9);
+        foreach (var target in ZGameTools.GetTargetsCanImprove(true))
+            record.m3UserData.ChangeTargetLevel(target.ToString(), 9);
         foreach (var item in ZTableManager.Instance.GetItem().entries)
-            if (CanOwn(item)) Grant(item.Id, 30);
+            if (CanOwn(item))
+                Grant(item.Id, 30);
         Grant((int)ZUserData.ItemType.COIN, 500000);
         Grant((int)ZUserData.ItemType.GEM, 10000);
         Grant((int)ZUserData.ItemType.OWLCOIN, 20000);

@@ -20,7 +20,8 @@ public sealed partial class ZGameLogic : ZLogicBase
         events.Listen<GameRestart>(_ => GetEventComp().Send(PopCondition.Create(ZPopDialogLogic.PopCondition.game_start)));
         events.Listen<TimeProps.TimeState>(e =>
         {
-            if (e.isTimeValid) OnTimeValid(e.slot);
+            if (e.isTimeValid)
+                OnTimeValid(e.slot);
         });
         events.Listen<NormalDayRefresh>(_ =>
         {
@@ -32,7 +33,8 @@ public sealed partial class ZGameLogic : ZLogicBase
         events.Listen<UserDataLoaded>(_ => NotifyTent());
         events.Listen<EndIntro>(e =>
         {
-            if (e.introName == IntroName.Intro_Level_List_Unlock) NotifyTent();
+            if (e.introName == IntroName.Intro_Level_List_Unlock)
+                NotifyTent();
         });
         events.Listen<EraseStartGame>(_ => ZGameSettings.Instance.highQualityEnabled = true);
         events.Listen<HighQualityEnabled>(e =>
@@ -50,7 +52,8 @@ public sealed partial class ZGameLogic : ZLogicBase
     public static bool RefreshNormalDayChange()
     {
         var today = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
-        if (today == ZGameRuntime.UserData.lastRefreshTime) return false;
+        if (today == ZGameRuntime.UserData.lastRefreshTime)
+            return false;
         ZGameRuntime.UserData.lastRefreshTime = today;
         return true;
     }
@@ -61,17 +64,21 @@ public sealed partial class ZGameLogic : ZLogicBase
     private void OnGameStart()
     {
         var isNewcomer = ZGameRuntime.UserData.GetLevel() == 1;
-        if (ZGameRuntime.StartLevel > 0 && Starts(ZGameRuntime.StartLevel)) return;
-        if (isNewcomer && Starts(1)) return;
+        if (ZGameRuntime.StartLevel > 0 && Starts(ZGameRuntime.StartLevel))
+            return;
+        if (isNewcomer && Starts(1))
+            return;
         GetEventComp().Send<ShowOrvane>();
         GetEventComp().Send(GameToHome.Create(GameToHome.Reason.game_start));
-        if (isNewcomer && !ZGameRuntime.UserData.energyData.isEnoughForLevel) ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+        if (isNewcomer && !ZGameRuntime.UserData.energyData.isEnoughForLevel)
+            ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
     }
 
     /// <summary>False for a level that can't be played either; the log tells why.</summary>
     private bool Starts(int level)
     {
-        if (!ZGameRuntime.UserData.energyData.isEnoughForLevel) return false;
+        if (!ZGameRuntime.UserData.energyData.isEnoughForLevel)
+            return false;
         GetEventComp().Send(EraseDirectlyStart.Create(level));
         return ZEraseGameHelper.IsLevelStarting();
     }
@@ -88,8 +95,10 @@ public sealed partial class ZGameLogic : ZLogicBase
         var dialog = dialogs.PushDialog(treasure ? "Main_Orvane_Treasure_Dialog" : "Main_Home_Dialog", () =>
         {
             opened = true;
-            if (main.Exists()) main.SetMask(false);
-            if (ConditionOf(reason) is { } condition) GetEventComp().Send(PopCondition.Create(condition));
+            if (main.Exists())
+                main.SetMask(false);
+            if (ConditionOf(reason) is { } condition)
+                GetEventComp().Send(PopCondition.Create(condition));
             GetEventComp().Send<GameToHomeDone>();
         });
         if (!opened)
@@ -98,7 +107,8 @@ public sealed partial class ZGameLogic : ZLogicBase
             main?.SetMask(true);
         }
         GetEventComp().Send(PlayMusic.Create(treasure ? PlayMusic.SceneType.Treasure : PlayMusic.SceneType.Orvane));
-        if (!_isReportedServerTime && Clock.RealTime > ReportTimeAfter) ReportServerTime(ZNewTimeUtils.isTimeValid, ZNewTimeUtils.timeSlot);
+        if (!_isReportedServerTime && Clock.RealTime > ReportTimeAfter)
+            ReportServerTime(ZNewTimeUtils.isTimeValid, ZNewTimeUtils.timeSlot);
     }
 
     private static ZPopDialogLogic.PopCondition? ConditionOf(GameToHome.Reason reason) => reason switch
@@ -113,18 +123,21 @@ public sealed partial class ZGameLogic : ZLogicBase
     {
         NotifyTent();
         _updatePerSecHdl?.Stop();
-        if (!CheckDay()) GetEventComp().Send<NormalDayNotRefresh>();
+        if (!CheckDay())
+            GetEventComp().Send<NormalDayNotRefresh>();
         _updatePerSecHdl = CommonUtils.ScheduleTimedCallback(Object, 1, () =>
         {
             CheckDay();
             return false;
         });
-        if (!_isReportedServerTime) ReportServerTime(true, slot);
+        if (!_isReportedServerTime)
+            ReportServerTime(true, slot);
     }
 
     private bool CheckDay()
     {
-        if (!RefreshNormalDayChange()) return false;
+        if (!RefreshNormalDayChange())
+            return false;
         GetEventComp().Send<NormalDayRefresh>();
         return true;
     }
@@ -138,7 +151,8 @@ public sealed partial class ZGameLogic : ZLogicBase
     private void OnClaimEnergyReward()
     {
         var energy = ZGameRuntime.UserData.energyData;
-        if (!energy.HasEnergyReward()) return;
+        if (!energy.HasEnergyReward())
+            return;
         var count = ZGameRuntime.TableGameConfig.EnergyDailyReward;
         GetEventComp().Send(UserAddItem.Create(ZUserData.ItemType.ENERGY, count, ResourceSlot.EnergyReward, true));
         energy.dailyRewardId = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());

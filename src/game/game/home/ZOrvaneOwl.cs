@@ -28,7 +28,8 @@ public sealed class ZOrvaneOwl : ZBehaviourBase, IPointerClick
     /// <summary>Greets, unless it has just done so.</summary>
     public void OwlPleasure()
     {
-        if (Clock.Time - _lastClickTime <= GreetAgainSeconds) return;
+        if (Clock.Time - _lastClickTime <= GreetAgainSeconds)
+            return;
         _lastClickTime = Clock.Time;
         Welcome();
     }
@@ -44,7 +45,8 @@ public sealed class ZOrvaneOwl : ZBehaviourBase, IPointerClick
 
     public void Watch()
     {
-        if (_state != OwlState.Idle) return;
+        if (_state != OwlState.Idle)
+            return;
         SetOwlState(OwlState.Watch);
         BackToIdleAfter(WatchSeconds);
     }
@@ -62,14 +64,18 @@ public sealed class ZOrvaneOwl : ZBehaviourBase, IPointerClick
     {
         _idleTime = Clock.Time;
         _state = ZOwlShopHelper.IsUnlocked() ? OwlState.Idle : OwlState.Sleep;
-        if (_state == OwlState.Sleep) owlAnimator.Play("Sleep");
+        if (_state == OwlState.Sleep)
+            owlAnimator.Play("Sleep");
     }
 
     protected override void OnFrame()
     {
-        if (_state != OwlState.Idle || Clock.Time - _idleTime <= TrySleepSeconds) return;
-        if (SharedRandom.Range(0f, 2f) < 0.1f) Sleep();
-        else _idleTime = Clock.Time;
+        if (_state != OwlState.Idle || Clock.Time - _idleTime <= TrySleepSeconds)
+            return;
+        if (SharedRandom.Range(0f, 2f) < 0.1f)
+            Sleep();
+        else
+            _idleTime = Clock.Time;
     }
 
     private void BackToIdleAfter(float seconds) =>

@@ -17,15 +17,18 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
         events.Listen<ClickOrvaneDeep>(_ => OpenFeature(ZNewFeatureHelper.Feature_Level_List, "Main_Level_List_Dialog"));
         events.Listen<OpenOwlShop>(_ =>
         {
-            if (_backGround.Exists()) _backGround.owl?.OwlPleasure();
+            if (_backGround.Exists())
+                _backGround.owl?.OwlPleasure();
         });
     }
 
     /// <summary>Makes the scene before it is needed. The callback always comes, once.</summary>
     private void PreLoad(Action callback)
     {
-        if (_backGround.Exists()) callback();
-        else StartRoutine(Load(callback));
+        if (_backGround.Exists())
+            callback();
+        else
+            StartRoutine(Load(callback));
     }
 
     private IEnumerator<Wait> Load(Action callback)
@@ -36,30 +39,38 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
         if (!_backGround.Exists())
         {
             Place(template.Asset);
-            if (_backGround.Exists()) _backGround.ShowLife(false);
+            if (_backGround.Exists())
+                _backGround.ShowLife(false);
         }
         callback();
     }
 
     private void Show()
     {
-        if (!_backGround.Exists()) Place(Assets.Load<Template>(BACKGROUND_MAP_PATH));
-        if (!_backGround.Exists()) return;
+        if (!_backGround.Exists())
+            Place(Assets.Load<Template>(BACKGROUND_MAP_PATH));
+        if (!_backGround.Exists())
+            return;
         _backGround.ShowLife(true);
         _backGround.Object.Active = true;
     }
 
     private void Hide(bool destroy)
     {
-        if (!_backGround.Exists()) return;
-        if (destroy) _backGround.Object.Destroy();
-        else _backGround.Object.Active = false;
-        if (destroy) _backGround = null;
+        if (!_backGround.Exists())
+            return;
+        if (destroy)
+            _backGround.Object.Destroy();
+        else
+            _backGround.Object.Active = false;
+        if (destroy)
+            _backGround = null;
     }
 
     private void Place(Template? template)
     {
-        if (template?.Copy(ZUIManager.Instance.Node.Parent?.Object) is not { } scene) return;
+        if (template?.Copy(ZUIManager.Instance.Node.Parent?.Object) is not { } scene)
+            return;
         scene.Node.LocalPosition = Vector3.Zero;
         scene.Node.LocalScale = Vector3.One;
         scene.Node.Index = 0;
@@ -68,7 +79,9 @@ public sealed class ZOrvaneSceneLogic : ZLogicBase
 
     private static void OpenFeature(string feature, string dialog)
     {
-        if (ZNewFeatureHelper.IsFeatureUnlocked(feature)) ZUIManager.Instance.PushDialogIfNotExist(dialog);
-        else ZNewFeatureHelper.PromptUnlockLevel(feature);
+        if (ZNewFeatureHelper.IsFeatureUnlocked(feature))
+            ZUIManager.Instance.PushDialogIfNotExist(dialog);
+        else
+            ZNewFeatureHelper.PromptUnlockLevel(feature);
     }
 }

@@ -11,7 +11,9 @@ public sealed class ZOrvaneSceneView : Component
     /// <summary>The owl and the fire are there only while the player is: they would move and crackle unseen.</summary>
     public void ShowLife(bool shown)
     {
-        if (owl is not null) owl.Object.Active = shown;
-        if (campfire is not null) campfire.Active = shown;
+        if (owl is not null)
+            owl.Object.Active = shown;
+        if (campfire is not null)
+            campfire.Active = shown;
     }
 }

@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class ZIntroLogic : ZLogicBase
 {
     /// <summary>The player may touch the cell.</summary>
-    public bool IsCoordValid(ZCoordinate coord) => ZIntroHelper.currentStep == null;
+    public bool IsCoordValid(ZCoordinate coord) => ZIntroHelper.currentStep is null;
 
     protected override void registerEvents()
     {

@@ -79,7 +79,7 @@ public sealed class ZIntroMask : TouchFilter
             return false;
         if (TouchableArea is { } area && area.Object.Exists())
             return !area.Contains(screenPoint);
-        if (TouchableWorldRects is not { } rects || _canvas == null || Camera.Main is not { } camera)
+        if (TouchableWorldRects is not { } rects || _canvas is null || Camera.Main is not { } camera)
             return true;
         var point = _canvas.ToLocal(camera.ToWorld(screenPoint));
         foreach (var rect in rects)
@@ -92,7 +92,7 @@ public sealed class ZIntroMask : TouchFilter
 
     /// <summary>The highlighted cells on the canvas; none without a board.</summary>
     public List<Rect> GetCoordRects() =>
-        _canvas == null || _highLightCoordList == null || !ZEraseManager.Instance.IsInM3()
+        _canvas is null || _highLightCoordList is null || !ZEraseManager.Instance.IsInM3()
             ? [] : _highLightCoordList.ConvertAll(GetRectUnderCanvasByCoordinate);
 
     /// <summary>Fractions of x and y shift the hole by part of a cell.</summary>
@@ -109,13 +109,13 @@ public sealed class ZIntroMask : TouchFilter
     public Vector3 Coordinate2WorldPos(Vector2 coord) => ZEraseManager.Instance.GetWorldPosByCoordinate(coord);
 
     /// <summary>The highlighted control on the canvas.</summary>
-    public Rect GetMaskRectUnderCanvas() => _canvas == null || _maskTransform == null || !_maskTransform.Object.Exists()
+    public Rect GetMaskRectUnderCanvas() => _canvas is null || _maskTransform is null || !_maskTransform.Object.Exists()
         ? default : CommonUtils.GetRelativeBoundRect(_canvas, _maskTransform);
 
     /// <summary>Cuts the holes anew: first cells, then the control.</summary>
     public void SetMask()
     {
-        if (_material == null)
+        if (_material is null)
             return;
         Array.Clear(_rectList);
         var count = 0;
@@ -128,7 +128,7 @@ public sealed class ZIntroMask : TouchFilter
         if (_maskRect.Width <= Nothing || _maskRect.Height <= Nothing)
             return;
         _rectList[count] = new(_maskRect.X, _maskRect.Y, _maskRect.Width, _maskRect.Height);
-        if (highlightBorder == null || _maskTransform == null)
+        if (highlightBorder is null || _maskTransform is null)
             return;
         highlightBorder.Position = _maskTransform.Position;
         highlightBorder.Size = _maskTransform.Size;

@@ -18,7 +18,8 @@ public sealed partial class ZEraseGameLogic
     {
         events.Listen<EraseGameFinish>(e =>
         {
-            if (e.runtime.gameMode == ZGameMode.NORMAL) Finish(e.runtime, e.success, e.option);
+            if (e.runtime.gameMode == ZGameMode.NORMAL)
+                Finish(e.runtime, e.success, e.option);
         });
         events.Listen<EraseTryContinueGame>(e => OfferContinue(e.runtime, e.callback));
         events.Listen<EraseTryEndGame>(e => ContinueForVideo(e.runtime, e.watchAd, e.callback));
@@ -32,8 +33,10 @@ public sealed partial class ZEraseGameLogic
         events.Send<PauseMusic>();
         events.Send(AddTaskProcess.Create(DailyTaskType.gen_booster, specials));
         events.Send(AddTaskProcess.Create(DailyTaskType.gen_booster2, specials));
-        if (success) GameSuccess(runtime);
-        else GameFail(runtime, option);
+        if (success)
+            GameSuccess(runtime);
+        else
+            GameFail(runtime, option);
     }
 
     /// <summary>Enters a won level into the record, grants its rewards and shows them.</summary>
@@ -49,17 +52,20 @@ public sealed partial class ZEraseGameLogic
 
         user.m3UserData.IncreaseWinCount();
         user.m3UserData.LevelFinish(levelId, true);
-        if (runtime.mode == ZMapMode.MOVE && runtime.successMoveLeft == 0) user.m3UserData.left0MoveNum++;
+        if (runtime.mode == ZMapMode.MOVE && runtime.successMoveLeft == 0)
+            user.m3UserData.left0MoveNum++;
         events.Send(UserCheckAndCostItem.Create(ZUserData.ItemType.ENERGY, ZGameRuntime.TableGameConfig.M3EnterEnergy, null, ResourceSlot.EnterLevel));
         events.Send(EraseGameSuccess.Create(levelId));
         events.Send(FinishM3Level.Create(levelId, stars));
-        if (win.isFirstPassLevel) events.Send(AddTaskProcess.Create(DailyTaskType.level_up, 1));
+        if (win.isFirstPassLevel)
+            events.Send(AddTaskProcess.Create(DailyTaskType.level_up, 1));
 
         var isReducedCoinLevel = earlierLevel == FirstCoinLevel;
         var rewards = new ZLevelRewards(runtime, win.isFirstPassLevel, isReducedCoinLevel).Grant(events);
         foreach (var target in ZTargetHelper.GetDropTargets(runtime.mapData))
         {
-            if (ZTableManager.Instance.GetM3GoalByID(target) is { CanImprove: > 0 }) user.m3UserData.UnlockTarget(target.ToString());
+            if (ZTableManager.Instance.GetM3GoalByID(target) is { CanImprove: > 0 })
+                user.m3UserData.UnlockTarget(target.ToString());
         }
         events.Send(BI_PlayLevel.Create(ProgressState.Complete, runtime.usedBooster, levelId, runtime.autoShuffCount));
         ShowRewards(win, rewards, stars, isReducedCoinLevel);
@@ -107,11 +113,13 @@ public sealed partial class ZEraseGameLogic
         }
         var callOver = false;
         GetEventComp().Send(ShowInterstitialAd.Create(slot, _ => OnAdFinished()));
-        if (!callOver) this.Delay(AdPatience, OnAdFinished);
+        if (!callOver)
+            this.Delay(AdPatience, OnAdFinished);
 
         void OnAdFinished()
         {
-            if (callOver) return;
+            if (callOver)
+                return;
             callOver = true;
             callback();
         }
@@ -124,7 +132,8 @@ public sealed partial class ZEraseGameLogic
     private static int GetStarCount(ZEraseRuntimeData runtime)
     {
         var config = ZGameRuntime.TableGameConfig;
-        if (runtime.goal.IsCoinGoal || runtime.successMoveLeft >= config.M33starLeftStep) return 3;
+        if (runtime.goal.IsCoinGoal || runtime.successMoveLeft >= config.M33starLeftStep)
+            return 3;
         return runtime.successMoveLeft >= config.M32starLeftStep ? 2 : 1;
     }
 

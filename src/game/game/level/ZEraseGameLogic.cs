@@ -23,11 +23,13 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
         events.Listen<Level>(_ => CheckBoosterUnlock());
         events.Listen<UseBoosterItemDone>(e =>
         {
-            if (e.success) OnBoosterUsed(e.boosterId);
+            if (e.success)
+                OnBoosterUsed(e.boosterId);
         });
         events.Listen<TryPopDialog>(e =>
         {
-            if (e.eventType == ZPopDialogLogic.PopEvent.m3_clear) TryShowAllCleared(e.trigger);
+            if (e.eventType == ZPopDialogLogic.PopEvent.m3_clear)
+                TryShowAllCleared(e.trigger);
         });
         events.Listen<NotifyPlayMaster>(_ => isM3ClearedWhenEnter = true);
         ListenToResults(events);
@@ -38,7 +40,8 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
     /// <param name="endLastGame">Ends a level that is still open first.</param>
     public void PlayGame(int levelId, string[] usedItems, ZEraseMapData[] eraseMapDatas, bool endLastGame)
     {
-        if (ZEraseGameHelper.IsLevelStarting() || !ZGameRuntime.UserData.energyData.isEnoughForLevel) return;
+        if (ZEraseGameHelper.IsLevelStarting() || !ZGameRuntime.UserData.energyData.isEnoughForLevel)
+            return;
         var events = GetEventComp();
         events.Send(AddTaskProcess.Create(DailyTaskType.pass_level, 1));
         isM3ClearedWhenEnter = ZEraseManager.Instance.IsM3Finished();
@@ -49,7 +52,8 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
         {
             forceFirstSquare = levelId is FirstSquareLevel or SecondSquareLevel,
         };
-        if (!mapData.IsCoinLevel() && user.m3UserData.openProtectLevel) OpenProtect(extra, mapData, levelId, user.m3UserData.failedCount);
+        if (!mapData.IsCoinLevel() && user.m3UserData.openProtectLevel)
+            OpenProtect(extra, mapData, levelId, user.m3UserData.failedCount);
         extra.SetTargetLevel(user.m3UserData.targetUnlock);
         ZEraseGameHelper.lastEnterLevel = levelId;
         events.Send<PauseMusic>();
@@ -59,10 +63,12 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
     /// <summary>After three failures rare colours that the level doesn't ask for become rarer still.</summary>
     public void OpenProtect(ZEraseMapExtraData extraMapData, ZEraseMapData mapData, int levelId, int failedCount)
     {
-        if (levelId < 15 || failedCount < 3) return;
+        if (levelId < 15 || failedCount < 3)
+            return;
         var rate = Math.Clamp(0.7f - 0.1f * (failedCount - 3), 0.4f, 0.7f);
         extraMapData.OpenProtect(rate);
-        if (ZGameConfig.BuildEnv != "alpha") return;
+        if (ZGameConfig.BuildEnv != "alpha")
+            return;
         var text = new StringBuilder($"failCount= {failedCount}, protectRate= {rate}: ");
         foreach (var (creator, weights) in extraMapData.defaultDropWeightModify2)
         {
@@ -81,7 +87,8 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
         var user = ZGameRuntime.UserData;
         foreach (var booster in ZTableManager.Instance.GetBooster().entries)
         {
-            if (booster.UnlockLevel > user.GetLevel() || user.m3UserData.IsBoosterUnlocked(booster.Id)) continue;
+            if (booster.UnlockLevel > user.GetLevel() || user.m3UserData.IsBoosterUnlocked(booster.Id))
+                continue;
             user.m3UserData.UnlockBooster(booster.Id);
             user.m3UserData.AddBoosterCount(booster.Id, booster.UnlockNum);
         }
@@ -132,7 +139,8 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
     private void TryShowAllCleared(Action<ZGameDialogBase?> trigger)
     {
         var key = AllClearedKey + ZGameConfig.NativeVersion;
-        if (isM3ClearedWhenEnter || !ZEraseManager.Instance.IsM3Finished() || KeyValueStore.GetInt(key) != 0) return;
+        if (isM3ClearedWhenEnter || !ZEraseManager.Instance.IsM3Finished() || KeyValueStore.GetInt(key) != 0)
+            return;
         var message = ZCommonMessageDialog.Show(false, true, null, true);
         ZLocalizeLabel.SetText(message.titleLabel, "TID_UI_LEVEL_MASTER");
         ZLocalizeLabel.SetText(message.messageLabel, "TID_UI_LEVEL_CLEAR");

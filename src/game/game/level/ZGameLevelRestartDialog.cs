@@ -5,12 +5,14 @@ public sealed class ZGameLevelRestartDialog : ZGameLevelStartDialog
 {
     public override void OnStart()
     {
-        if (IsReady() && HasEnergy()) Play(true);
+        if (IsReady() && HasEnergy())
+            Play(true);
     }
 
     public override void OnClose()
     {
-        if (isClosing || ZEraseGameHelper.IsLevelStarting()) return;
+        if (isClosing || ZEraseGameHelper.IsLevelStarting())
+            return;
         ZUIManager.Instance.PopDialog(this, () => GetEventComp().Send(ExitMatch.Create(gameMode, false)));
     }
 }

@@ -30,10 +30,13 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         InitTitle();
         targetRoot.Active = !isCoinLevel;
         coinTargetRoot.Active = isCoinLevel;
-        if (m3PrepareRoot is not null) m3PrepareRoot.Active = true;
+        if (m3PrepareRoot is not null)
+            m3PrepareRoot.Active = true;
         InitPassLevel(forceShowRedPoint);
-        if (gameMode == ZGameMode.TREASURE) ShowTreasureChest();
-        if (gameMode == ZGameMode.NORMAL) HintStartButton();
+        if (gameMode == ZGameMode.TREASURE)
+            ShowTreasureChest();
+        if (gameMode == ZGameMode.NORMAL)
+            HintStartButton();
     }
 
     public void InitTitle() =>
@@ -46,7 +49,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         var level = 0;
         if (param is int itemId && ZTableManager.Instance.GetItemByID(itemId) is { Type: ZUserData.ItemType.FRAGMENT } fragment)
         {
-            for (level = current - 1; level > 0 && !HasTarget(level, fragment.TypeParam);) level--;
+            for (level = current - 1; level > 0 && !HasTarget(level, fragment.TypeParam);)
+                level--;
         }
         Init(ZGameMode.NORMAL, level > 0 ? level : Math.Max(1, current), false);
     }
@@ -58,9 +62,11 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     public override List<string> GetLevelFileNames(bool withBooster)
     {
         levelEntry = ZTableManager.Instance.GetLevelByID(mainLevelId);
-        if (levelEntry is null) return [];
+        if (levelEntry is null)
+            return [];
         var file = levelEntry.LevelFile;
-        if (gameMode == ZGameMode.TREASURE) return [file];
+        if (gameMode == ZGameMode.TREASURE)
+            return [file];
         withBooster |= levelId < ZGameRuntime.UserData.GetLevel() && ZTableManager.Instance.GetBooster().entries.Any(booster => booster.UnlockLevel == levelId);
         return [withBooster && Assets.Load<TextAsset>("Levels/" + file + BoosterSuffix) is not null ? file + BoosterSuffix : file];
     }
@@ -73,9 +79,11 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     /// <summary>The button that starts the level. It hides the hook of the same name, which this dialog doesn't need.</summary>
     public new virtual void OnStart()
     {
-        if (!IsReady()) return;
+        if (!IsReady())
+            return;
         startBtnAnimation?.Stop();
-        if (!HasEnergy()) return;
+        if (!HasEnergy())
+            return;
         Play(false);
     }
 
@@ -83,7 +91,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
 
     public void ShowTip()
     {
-        if (tipAnimation is null || tipDesc is null) return;
+        if (tipAnimation is null || tipDesc is null)
+            return;
         tipTween?.Kill();
         tipAnimation.Object.Active = true;
         tipAnimation.Play("form_mid_open");
@@ -93,7 +102,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     /// <summary>A tap beside the tip.</summary>
     public void OnTipMask()
     {
-        if (tipAnimation is not { } tip) return;
+        if (tipAnimation is not { } tip)
+            return;
         tip.Play("form_mid_close");
         tipTween?.Kill();
         tipTween = new Sequence().Wait(TipCloseSeconds).Call(() => tip.Object.Active = false).On(this).Play();
@@ -114,7 +124,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     /// <summary>Otherwise tells the player how to get some.</summary>
     protected static bool HasEnergy()
     {
-        if (ZGameRuntime.UserData.energyData.isEnoughForLevel) return true;
+        if (ZGameRuntime.UserData.energyData.isEnoughForLevel)
+            return true;
         ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
         return false;
     }
@@ -130,15 +141,18 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             _ => (ZGameEvent)ErasePlayLevel.Create(levelId, GetMapData(eraseMapDatas, levelId, boosters), boosters, endLastGame),
         });
         closeSound = ButtonSound.None;
-        if (ZUIManager.Instance.FindDialogByName("Main_Level_List_Dialog") is { } list) list.closeSound = ButtonSound.None;
+        if (ZUIManager.Instance.FindDialogByName("Main_Level_List_Dialog") is { } list)
+            list.closeSound = ButtonSound.None;
     }
 
     private static bool HasTarget(int level, string target)
     {
-        if (ZTableManager.Instance.GetLevelByID(level) is not { } row) return false;
+        if (ZTableManager.Instance.GetLevelByID(level) is not { } row)
+            return false;
         for (var i = 0; i < row.TargetCount; i++)
         {
-            if (CommonUtils.IsStringAbsoluteEqualIgnoreCase(row.GetTargetByIndex(i), target)) return true;
+            if (CommonUtils.IsStringAbsoluteEqualIgnoreCase(row.GetTargetByIndex(i), target))
+                return true;
         }
         return false;
     }
@@ -147,7 +161,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     {
         var canPass = gameMode == ZGameMode.NORMAL && ZGameRuntime.UserData.GetFinishedLevel() >= levelId && ZSkillHelper.IsPassLevelUnlock();
         dialogParam = canPass ? "oldLevel" : "newestLevel";
-        if (passLevelBtn is null) return;
+        if (passLevelBtn is null)
+            return;
         passLevelBtn.Active = canPass;
         if (passLevelRedPoint is not null)
             passLevelRedPoint.Active = !ZComingSoon.IsAwaited(ZMenuButtonManager.MenuButtonId.Orvane_Deep)
@@ -156,7 +171,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
 
     private void ShowTreasureChest()
     {
-        if (treasureChestRoot is null || ZResourceManager.Instance.CreateSync<SceneObject>("Prefabs/OrvaneChest", true) is not { } chest) return;
+        if (treasureChestRoot is null || ZResourceManager.Instance.CreateSync<SceneObject>("Prefabs/OrvaneChest", true) is not { } chest)
+            return;
         chest.Node.SetParent(treasureChestRoot);
         CommonUtils.Normalize(chest.Node);
         chest.Get<ZOrvaneTreasureChest>()?.Init(ZGameRuntime.UserData.orvaneTreasureData.rewardRate, true, false);
@@ -165,7 +181,9 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     private void HintStartButton()
     {
         var hint = levelId == ZGameRuntime.UserData.GetLevel() && ZGameTools.NeedPlayHint(levelId);
-        if (btnRootGrid is not null) btnRootGrid.Enabled = !hint;
-        if (hint) this.Delay(HintAfter, () => startBtnAnimation?.Play("ui_start_btn_play_hint"));
+        if (btnRootGrid is not null)
+            btnRootGrid.Enabled = !hint;
+        if (hint)
+            this.Delay(HintAfter, () => startBtnAnimation?.Play("ui_start_btn_play_hint"));
     }
 }

@@ -14,8 +14,10 @@ internal sealed class ZLevelRewards(ZEraseRuntimeData runtime, bool isFirstPass,
     public List<DropItemUI> Grant(ZGameEventComponent events)
     {
         var targets = ZTargetHelper.GetDropTargets(runtime.mapData);
-        if (runtime.goal.IsCoinGoal) CollectOwlCoins();
-        else Collect(targets);
+        if (runtime.goal.IsCoinGoal)
+            CollectOwlCoins();
+        else
+            Collect(targets);
 
         foreach (var (itemId, count) in _items)
         {
@@ -33,18 +35,22 @@ internal sealed class ZLevelRewards(ZEraseRuntimeData runtime, bool isFirstPass,
                 _shown.Add(ZGameTools.CreateDropItem(itemId, count, isExtra: true));
             }
         }
-        if (_plus is { count: > 0 }) _shown.Add(_plus);
-        if (_ad is { count: > 0 }) _shown.Add(_ad);
+        if (_plus is { count: > 0 })
+            _shown.Add(_plus);
+        if (_ad is { count: > 0 })
+            _shown.Add(_ad);
         return _shown;
     }
 
     private void Collect(List<ZLvTarget> targets)
     {
-        if (ZTableManager.Instance.GetLevelByID(runtime.levelId) is not { } level) return;
+        if (ZTableManager.Instance.GetLevelByID(runtime.levelId) is not { } level)
+            return;
         _items = isFirstPass && level.FirstDrop > 0
             ? ZDropHelper.GetDropItems(level.FirstDrop, false, 0, null)
             : ZDropHelper.GetDropItems(level.Drop, false, 0, targets);
-        if (level.Coin < 1) return;
+        if (level.Coin < 1)
+            return;
 
         var earned = level.Coin + runtime.BonusCoin;
         var full = ZSkillHelper.GetSkill(SkillType.Coin) is ZCoinSkill skill ? Round((1 + skill.GetCoinAdditionRate()) * earned) : earned;
@@ -62,16 +68,19 @@ internal sealed class ZLevelRewards(ZEraseRuntimeData runtime, bool isFirstPass,
         if (!noOwlCoinRate && runtime.extraMapData is { } extra)
         {
             rate = ZTarImproveHelper.GetTargetScore(ZLvTarget.COIN, extra.GetTargetLevel(ZLvTarget.COIN)) / 100f;
-            if (extra.skillData.GetSkill(SkillType.OwlCoin) is ZOwlcoinSkill skill) rate += skill.GetOwlcoinAdditionRate();
+            if (extra.skillData.GetSkill(SkillType.OwlCoin) is ZOwlcoinSkill skill)
+                rate += skill.GetOwlcoinAdditionRate();
         }
         int total = 0, sum = 0;
         foreach (var target in runtime.goal.targets)
         {
-            if (target.target != ZLvTarget.COIN) continue;
+            if (target.target != ZLvTarget.COIN)
+                continue;
             total += target.current;
             sum += Round((1 + rate) * target.current);
         }
-        if (sum < 1) return;
+        if (sum < 1)
+            return;
         _items[OwlCoin] = sum;
         _shown.Add(ZGameTools.CreateDropItem(OwlCoin, total));
         _plus = ZGameTools.CreateDropItem(OwlCoin, sum - total, isPlus: true);

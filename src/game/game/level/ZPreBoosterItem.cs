@@ -63,8 +63,10 @@ public sealed class ZPreBoosterItem : ZComponentBase
 
     protected override void OnStart() => GetEventComp().Listen<BoosterChange>(e =>
     {
-        if (e.boosterId != boosterId || ZTableManager.Instance.GetBoosterByID(boosterId) is not { } booster) return;
-        if (e.changeCount > 0) ani.Play("UI_game_booster_add");
+        if (e.boosterId != boosterId || ZTableManager.Instance.GetBoosterByID(boosterId) is not { } booster)
+            return;
+        if (e.changeCount > 0)
+            ani.Play("UI_game_booster_add");
         UpdateUI(booster);
     });
 

@@ -17,7 +17,8 @@ public abstract partial class ZStartDialogBase
     /// <summary>Makes the slots, or brings them up to date.</summary>
     public void UpdateBoosters()
     {
-        if (boosterTemplate is null || boosterGrid is null) return;
+        if (boosterTemplate is null || boosterGrid is null)
+            return;
         if (!initedBooster)
         {
             preBoosterList = [.. ZTableManager.Instance.GetBooster().entries
@@ -26,13 +27,16 @@ public abstract partial class ZStartDialogBase
         }
         for (var i = 0; i < preBoosterList.Count; i++)
         {
-            if (boosterItemList.Count <= i) boosterItemList.Add(MakeSlot());
+            if (boosterItemList.Count <= i)
+                boosterItemList.Add(MakeSlot());
             var slot = boosterItemList[i];
             slot.UpdateUI(preBoosterList[i]);
-            if (initedBooster) continue;
+            if (initedBooster)
+                continue;
             foreach (var highlight in introHighlights)
             {
-                if (highlight.boosterName == preBoosterList[i].Id) ZIntroHelper.AddIntroToBooster(slot.button, highlight, _highlightSize);
+                if (highlight.boosterName == preBoosterList[i].Id)
+                    ZIntroHelper.AddIntroToBooster(slot.button, highlight, _highlightSize);
             }
         }
         initedBooster = true;
@@ -45,7 +49,8 @@ public abstract partial class ZStartDialogBase
     public void OnClickBooster()
     {
         GetEventComp().Send(PlayAudio.Create("ui_click_booster"));
-        if (boosterItemList.Find(slot => slot.button.Object == Input.Selected) is not { } clicked) return;
+        if (boosterItemList.Find(slot => slot.button.Object == Input.Selected) is not { } clicked)
+            return;
         clicked.ani.Play("UI_Game_Start_booster_click");
         if (!ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(clicked.boosterId))
         {
@@ -73,7 +78,8 @@ public abstract partial class ZStartDialogBase
     private void Buy(ZPreBoosterItem slot) =>
         ((ZBuyBoosterDialog)ZUIManager.Instance.PushDialog("Game_Buy_Booster_Dialog")).Init(slot.boosterId, (success, _) =>
         {
-            if (!success || !this.Exists()) return;
+            if (!success || !this.Exists())
+                return;
             slot.ani.Play("UI_Game_Start_booster_num");
             slot.selected = true;
             UpdateBoosters();

@@ -22,7 +22,8 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
     {
         get
         {
-            if (gameMode != ZGameMode.TREASURE) return levelId;
+            if (gameMode != ZGameMode.TREASURE)
+                return levelId;
             var levels = ZGameRuntime.UserData.orvaneTreasureData.levelsSelected;
             return levelId >= 1 && levelId <= levels.Count ? levels[levelId - 1] : 0;
         }
@@ -35,7 +36,8 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
     {
         this.gameMode = gameMode;
         this.levelId = levelId;
-        if (gameMode == ZGameMode.NORMAL) GetEventComp().Send(CheckBoosterCountForIntro.Create(levelId));
+        if (gameMode == ZGameMode.NORMAL)
+            GetEventComp().Send(CheckBoosterCountForIntro.Create(levelId));
         eraseMapDatas = LoadMaps(false);
         isCoinLevel = eraseMapDatas.Length > 0 && eraseMapDatas[^1].IsCoinLevel();
         InitTargets();
@@ -49,7 +51,8 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
 
     public void InitTargets()
     {
-        if (isCoinLevel || targets.Length == 0) return;
+        if (isCoinLevel || targets.Length == 0)
+            return;
         totalScore = 0;
         var names = new List<string>();
         foreach (var page in eraseMapDatas)
@@ -61,7 +64,8 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
         for (var i = 0; i < targets.Length; i++)
         {
             targets[i].root.Active = i < names.Count;
-            if (i < names.Count) ShowTarget(targets[i], CommonUtils.ParseEnum<ZLvTarget>(names[i]));
+            if (i < names.Count)
+                ShowTarget(targets[i], CommonUtils.ParseEnum<ZLvTarget>(names[i]));
         }
     }
 
@@ -70,7 +74,8 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
     private void ShowTarget(M3Target widget, ZLvTarget target)
     {
         widget.ShowTarget(target, IconScale);
-        if (widget.recommendLevel is not { } label) return;
+        if (widget.recommendLevel is not { } label)
+            return;
         var level = gameMode switch
         {
             ZGameMode.NORMAL => ZGameTools.GetTargetRecommendLevel(mainLevelId, target),

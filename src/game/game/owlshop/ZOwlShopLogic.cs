@@ -8,8 +8,10 @@ public sealed class ZOwlShopLogic : ZLogicBase
         ZComingSoon.KeepButton(GetEventComp(), ZMenuButtonManager.MenuButtonId.Owl_Shop, ZNewFeatureHelper.Feature_Owl_Shop);
         GetEventComp().Listen<ClickOwl>(static _ =>
         {
-            if (ZOwlShopHelper.IsUnlocked()) ZComingSoon.Tip();
-            else ZNewFeatureHelper.PromptUnlockLevel(ZNewFeatureHelper.Feature_Owl_Shop);
+            if (ZOwlShopHelper.IsUnlocked())
+                ZComingSoon.Tip();
+            else
+                ZNewFeatureHelper.PromptUnlockLevel(ZNewFeatureHelper.Feature_Owl_Shop);
         });
     }
 }

@@ -87,10 +87,10 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
     /// <summary>A tap ends the bonus time at once.</summary>
     public void OnSkip()
     {
-        if (!canSkip || skipTapped || mapController == null)
+        if (!canSkip || skipTapped || mapController is null)
             return;
         skipTapped = true;
-        if (!hasBasketCome && closeAnim != null)
+        if (!hasBasketCome && closeAnim is not null)
         {
             closeAnim = earlyCloseAnim;
             InitAnimation();
@@ -135,7 +135,7 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
     {
         if (skipTapped || coinCount <= 0)
             return;
-        if (mapController == null)
+        if (mapController is null)
         {
             exploreCount += coinCount;
             return;

@@ -225,7 +225,8 @@ public sealed class EraseSetActionAllowed : ZGameEventBase<EraseSetActionAllowed
     public static EraseSetActionAllowed Create(params ReadOnlySpan<ZEraseActionType> actions)
     {
         var e = Create();
-        foreach (var action in actions) e.mask |= (uint)action;
+        foreach (var action in actions)
+            e.mask |= (uint)action;
         return e;
     }
 }

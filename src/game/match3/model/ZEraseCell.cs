@@ -98,7 +98,7 @@ public sealed class ZEraseCell
     {
         var slot = (int)layer + (int)shape * LayerCount;
         var element = _elements[slot];
-        if (element == null)
+        if (element is null)
             return null;
         element.SetCurrentCell(null);
         _elements[slot] = null;

@@ -138,7 +138,7 @@ public class ZEraseElement
     /// <summary>The covered cells, column by column from the origin.</summary>
     public ZCoordinate[] GetCoordinates()
     {
-        if (_coordinates == null)
+        if (_coordinates is null)
         {
             _coordinates = new ZCoordinate[width * height];
             for (var i = 0; i < _coordinates.Length; i++)

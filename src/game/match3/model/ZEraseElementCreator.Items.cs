@@ -56,7 +56,7 @@ public sealed partial class ZEraseElementCreator
                     continue;
                 }
                 _weights[i] = (int)Math.Min((long)entry.v * WEIGHT_SCALE_BASE, int.MaxValue);
-                if (overrides == null || !overrides.TryGetValue(name, out var percent))
+                if (overrides is null || !overrides.TryGetValue(name, out var percent))
                     continue;
                 var weight = (int)(percent * WEIGHT_SCALE_BASE);
                 Log.Info($"Modify drop {name} {_weights[i]}->{weight}");

@@ -21,7 +21,7 @@ public sealed partial class ZEraseElementCreator
         for (var i = 0; i < mapData.creators.Count; i++)
             creators.Add(new CreatorNormal(mapData.creators[i], i, extraData));
         collectionCreator = new(mapData.collectionTarget);
-        if (mapData.magicBoxCreator != null)
+        if (mapData.magicBoxCreator is not null)
             _magicBoxCreator = new(mapData.magicBoxCreator, MAGIC_BOX_INDEX, extraData);
         foreach (var gen in mapData.genPositions)
             genPositions.Add(new(gen.x, gen.y), gen.creator);
@@ -122,7 +122,7 @@ public sealed partial class ZEraseElementCreator
     {
         if ((uint)index < (uint)creators.Count)
             return creators[index];
-        if (_colours == null)
+        if (_colours is null)
         {
             Log.Error($"no drop creator {index}, colours drop instead");
             _colours = creators.Count > 0 ? creators[0] : new CreatorNormal(new(), 0, null);

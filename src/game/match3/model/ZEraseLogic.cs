@@ -64,7 +64,7 @@ public sealed class ZEraseLogic : ZLogicBase
         }, () =>
         {
             isStarting = false;
-            if (started == null)
+            if (started is null)
                 SendToHome(gameMode, false);
             else if (started == _eraseController)
                 BeginLevel(started, gameMode);
@@ -164,7 +164,7 @@ public sealed class ZEraseLogic : ZLogicBase
     // The tutorial shows the plane: its meter stands one short of the start.
     private void PreparePlane(string boosterId)
     {
-        if (boosterId != "booster_plane" || _runtime == null)
+        if (boosterId != "booster_plane" || _runtime is null)
             return;
         _runtime.IncreasePower(_runtime.fullPower - 1);
     }

@@ -25,7 +25,7 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
     public Camera? match3Camera => ZUICamera.Instance.UICamera;
 
     /// <summary>A level is being played.</summary>
-    public bool IsInM3() => _eraseController != null;
+    public bool IsInM3() => _eraseController is not null;
 
     public void MarkEditor() => isEditor = true;
 
@@ -49,9 +49,11 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
     /// <summary>A picture of the board's atlas.</summary>
     public Sprite? GetElementSprite(string? resName)
     {
-        if (string.IsNullOrEmpty(resName)) return null;
+        if (string.IsNullOrEmpty(resName))
+            return null;
         var sprite = _elementAtlas?.Get(resName);
-        if (sprite is null) Log.ErrorOnce("can't find element res: " + resName);
+        if (sprite is null)
+            Log.ErrorOnce("can't find element res: " + resName);
         return sprite;
     }
 
@@ -77,7 +79,7 @@ public sealed partial class ZEraseManager : Singleton<ZEraseManager>
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (_eraseController != null && ZPlayedLevel.current == _eraseController)
+        if (_eraseController is not null && ZPlayedLevel.current == _eraseController)
             ZPlayedLevel.current = null;
     }
 }

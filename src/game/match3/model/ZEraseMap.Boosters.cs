@@ -20,7 +20,7 @@ public sealed partial class ZEraseMap
                 var piece = cell.GetTopElement(ZElementLayer.OBJECT);
                 if (piece?.group == ZElementGroup.BUBBLE)
                     piece = cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
-                if (piece == null)
+                if (piece is null)
                     empty.Add(co);
                 else if (piece.group == ZElementGroup.NORMAL)
                     normal.Add(co);

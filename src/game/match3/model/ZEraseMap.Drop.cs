@@ -97,7 +97,7 @@ public sealed partial class ZEraseMap
             for (var x = 0; x < width; x++)
             {
                 var cell = GetCell(x, y);
-                if (cell == null || cell.GetTopElement(ZElementLayer.OBJECT) != null || !cell.canDrop || cell.IsBlocked || cell.isFrozen)
+                if (cell is null || cell.GetTopElement(ZElementLayer.OBJECT) is not null || !cell.canDrop || cell.IsBlocked || cell.isFrozen)
                     continue;
                 if (cell.DropDelay > 0)
                 {
@@ -147,10 +147,10 @@ public sealed partial class ZEraseMap
             return false;
 
         var top = source.GetTopElement(ZElementLayer.OBJECT);
-        if (top == null && !source.IsBlocked && _mapDropState.Get(from.x, from.y) != ZCellDropState.FREE)
+        if (top is null && !source.IsBlocked && _mapDropState.Get(from.x, from.y) != ZCellDropState.FREE)
             return false;
         isDropFinished = false;
-        if (top != null && !source.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
+        if (top is not null && !source.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
         {
             MoveStack(source, co, type switch
             {
@@ -194,11 +194,11 @@ public sealed partial class ZEraseMap
             if (GetCell(cell.coordinate + side) is not { canDrop: true } neighbour)
                 continue;
             var top = neighbour.GetTopElement(ZElementLayer.OBJECT);
-            if (top == null && neighbour.IsBlocked)
+            if (top is null && neighbour.IsBlocked)
             {
                 _sideFed.RemoveAt(i);
             }
-            else if (top != null && !neighbour.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
+            else if (top is not null && !neighbour.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
             {
                 MoveStack(neighbour, cell.coordinate, ZEraseDropType.NORMAL);
                 _sideFed.RemoveAt(i);

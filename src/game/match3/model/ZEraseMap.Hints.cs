@@ -14,7 +14,7 @@ public sealed partial class ZEraseMap
                 if (GetCell(x, y) is not { } cell)
                     continue;
                 var co = cell.coordinate;
-                if (cell.MsgTarget(ZEraseDefine.MSG_DOUBLE_TAP, 0) != null)
+                if (cell.MsgTarget(ZEraseDefine.MSG_DOUBLE_TAP, 0) is not null)
                     hints.Add(new() { cos = [co] });
                 foreach (var direction in ZEraseDefine.ALL_DIRS)
                 {
@@ -41,14 +41,14 @@ public sealed partial class ZEraseMap
         var pattern = ZPatternUtil.FindOneErasePattern(this, [p, q]);
         var matched = Array.ConvertAll(pattern?.elements ?? [], c => GetElement(c, ZElementLayer.OBJECT, ZCellShape.CENTER));
         SwapElement(co, neighbour);
-        if (pattern == null)
+        if (pattern is null)
             return null;
 
         var isOwn = Array.IndexOf(matched, p) >= 0;
         var hint = new HintMove { patternName = pattern.name, from = isOwn ? co : neighbour, to = isOwn ? neighbour : co };
         foreach (var element in matched)
         {
-            if (element != null)
+            if (element is not null)
                 hint.cos.Add(element.coordinate == hint.from ? hint.to : element.coordinate);
         }
         return hint;
@@ -70,7 +70,7 @@ public sealed partial class ZEraseMap
 
     private int Weigh(HintMove hint, ZEraseRuntimeData? runtime)
     {
-        var score = runtime == null || hint.cos.Count == 0 ? 0 : TargetScore(hint, runtime.goal);
+        var score = runtime is null || hint.cos.Count == 0 ? 0 : TargetScore(hint, runtime.goal);
         if (hint.patternName == PatternName.THREE)
             return score + 1000;
         if (hint.patternName != PatternName.NONE)
@@ -121,7 +121,7 @@ public sealed partial class ZEraseMap
     private bool IsTargetAt(ZCoordinate co, ZElementLayer layer, ZLvTarget target)
     {
         var element = GetElement(co, layer, ZCellShape.CENTER);
-        if (element == null || ZTargetHelper.GetTarget(element.name) != target)
+        if (element is null || ZTargetHelper.GetTarget(element.name) != target)
             return false;
         return target != ZLvTarget.MOUSE || element is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE };
     }

@@ -58,7 +58,7 @@ public sealed partial class ZEraseMap
             {
                 // A larger piece may reach into the cell.
                 if (data.elements[x + y * width] == nameof(ZElementName.RANDOM)
-                    && GetCell(x, y) is { } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) == null)
+                    && GetCell(x, y) is { } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is null)
                     PlaceRandom(cell);
             }
         }
@@ -68,7 +68,7 @@ public sealed partial class ZEraseMap
 
     private void PlaceFixed(ZCoordinate co, ZElementName kind, string? param, ZElementLayer layer)
     {
-        if (GetCell(co) is not { } cell || cell.Get(layer, ZCellShape.CENTER) != null)
+        if (GetCell(co) is not { } cell || cell.Get(layer, ZCellShape.CENTER) is not null)
             return;
         if (string.IsNullOrEmpty(param))
             param = GetElementParam(kind);
@@ -82,7 +82,7 @@ public sealed partial class ZEraseMap
     private void PlaceRandom(ZEraseCell cell)
     {
         var element = RollPiece(cell);
-        for (var i = 0; i < MaxRerolls && element.layer == ZElementLayer.OBJECT && ZPatternUtil.FindEasyPattern(this, cell.coordinate) != null; i++)
+        for (var i = 0; i < MaxRerolls && element.layer == ZElementLayer.OBJECT && ZPatternUtil.FindEasyPattern(this, cell.coordinate) is not null; i++)
         {
             RemoveElement(cell.coordinate, element.layer, element.shape);
             element = RollPiece(cell);
@@ -90,7 +90,7 @@ public sealed partial class ZEraseMap
         if (element.group != ZElementGroup.NORMAL)
             return;
         var jelly = creator.RollJelly(cell.coordinate);
-        if (jelly == ZElementName.NULL || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) != null)
+        if (jelly == ZElementName.NULL || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is not null)
             return;
         var coat = ZEraseElementFactory.Create(jelly, null, ZCellShape.CENTER);
         SetElement(cell.coordinate, coat, true);
@@ -101,7 +101,7 @@ public sealed partial class ZEraseMap
     {
         var kind = creator.InitElement(cell.coordinate);
         // Covers are made for colours: an obstacle below would go at a hit beside it and leave the cover behind.
-        if (cell.GetTopElement(ZElementLayer.BUBBLE) != null)
+        if (cell.GetTopElement(ZElementLayer.BUBBLE) is not null)
         {
             for (var i = 0; i < MaxRerolls && !ZEraseDefine.IsNormalElement(kind); i++)
                 kind = creator.InitElement(cell.coordinate);

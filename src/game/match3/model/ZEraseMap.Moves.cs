@@ -35,9 +35,9 @@ public sealed partial class ZEraseMap
         {
             var a = RemoveElement(from, layer, ZCellShape.CENTER);
             var b = RemoveElement(to, layer, ZCellShape.CENTER);
-            if (a != null)
+            if (a is not null)
                 SetElement(to, a, true);
-            if (b != null)
+            if (b is not null)
                 SetElement(from, b, true);
         }
         return true;
@@ -52,7 +52,7 @@ public sealed partial class ZEraseMap
             {
                 if (GetCell(x, y) is not { } cell)
                     continue;
-                if (cell.MsgTarget(ZEraseDefine.MSG_DOUBLE_TAP, 0) != null)
+                if (cell.MsgTarget(ZEraseDefine.MSG_DOUBLE_TAP, 0) is not null)
                     return true;
                 foreach (var direction in ZEraseDefine.ALL_DIRS)
                 {

@@ -49,7 +49,7 @@ public sealed partial class ZEraseMap
         for (var i = 0; i < cells.Count; i++)
         {
             PutStack(cells[i], stacks[i]);
-            for (var repicks = 0; ZPatternUtil.FindEasyPattern(this, cells[i].coordinate) != null; repicks++)
+            for (var repicks = 0; ZPatternUtil.FindEasyPattern(this, cells[i].coordinate) is not null; repicks++)
             {
                 if (repicks == ShuffleRepicks || i == cells.Count - 1)
                     return false;

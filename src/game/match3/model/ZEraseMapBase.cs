@@ -26,12 +26,12 @@ public class ZEraseMapBase
     }
 
     public bool IsInBox(ZCoordinate co) => co.IsInBox(width, height);
-    public bool IsInside(ZCoordinate co) => GetCell(co) != null;
+    public bool IsInside(ZCoordinate co) => GetCell(co) is not null;
 
     public bool IsInside(ZCoordinate co, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out ZEraseCell? cell)
     {
         cell = GetCell(co);
-        return cell != null;
+        return cell is not null;
     }
 
     public ZEraseCell? GetCell(ZCoordinate co) => GetCell(co.x, co.y);
@@ -75,7 +75,7 @@ public class ZEraseMapBase
     public void SetElement(ZCoordinate co, ZEraseElement element, bool setCoordinate)
     {
         var cell = GetCell(co);
-        if (cell == null)
+        if (cell is null)
             return;
         if (setCoordinate)
             element.SetCoordinate(co);
@@ -87,7 +87,7 @@ public class ZEraseMapBase
     {
         var cell = GetCell(co);
         var element = cell?.Get(layer, shape);
-        if (element == null)
+        if (element is null)
             return null;
         if (element.width == 1 && element.height == 1)
             return cell!.Remove(layer, shape);

@@ -55,7 +55,7 @@ public sealed partial class ZEraseMapController
         var pattern = SharedRandom.Range(0, 3);
         ForEachPiece((element, isHidden) =>
         {
-            if (element.elementView == null)
+            if (element.elementView is null)
                 return;
             var co = element.coordinate;
             var delay = pattern == 0 ? Spread(co) : pattern == 1 ? Gather(co) : ObliqueBelow(co);
@@ -69,7 +69,7 @@ public sealed partial class ZEraseMapController
     {
         foreach (var cell in eraseMap.cells)
         {
-            if (cell == null)
+            if (cell is null)
                 continue;
             var isHidden = false;
             for (var layer = ZElementLayer.FLAP; layer <= ZElementLayer.SAND; layer++)
@@ -128,10 +128,10 @@ public sealed partial class ZEraseMapController
             cells = _eraseFlow.GetPreBoosterSkillReplaceCoordinate(boosters, except ?? GetIntroPosition());
             skill.replaceDic = cells ?? [];
         }
-        if (added > 0 || cells != null)
+        if (added > 0 || cells is not null)
         {
-            _predefinedAnim.PlayPreSkills(added, cells != null ? skill : null,
-                cells != null ? WhilePlayed(() => _eraseFlow.PreBoosterSkillReplace(cells)) : null);
+            _predefinedAnim.PlayPreSkills(added, cells is not null ? skill : null,
+                cells is not null ? WhilePlayed(() => _eraseFlow.PreBoosterSkillReplace(cells)) : null);
             wait = SkillWait;
         }
         new Sequence().Wait(wait).Call(WhilePlayed(GameStartAnimationAllDone)).On(_eraseMapBoard);
@@ -155,12 +155,12 @@ public sealed partial class ZEraseMapController
     /// <summary>The cells that the tutorial of this level will need; none for a level without a row.</summary>
     public List<ZCoordinate>? GetIntroPosition()
     {
-        if (ZTableManager.Instance.GetLevelByID(eraseRuntime.levelId) == null)
+        if (ZTableManager.Instance.GetLevelByID(eraseRuntime.levelId) is null)
             return null;
         var cells = new List<ZCoordinate>();
         Send(GetIntroLaterTriggered.Create(eraseRuntime.levelId, step =>
         {
-            if (step == null)
+            if (step is null)
                 return;
             foreach (var area in step.clickableCoords.Concat(step.inClickableCoords))
                 AddCells(cells, area);

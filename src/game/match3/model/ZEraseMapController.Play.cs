@@ -54,7 +54,7 @@ public sealed partial class ZEraseMapController
     }
 
     public bool IsInHintState() => _state is State.INIT or State.RUNNING && !_eraseMapBoard.isMoving && !_animPlayer.isRunning
-        && ZIntroHelper.currentStep == null;
+        && ZIntroHelper.currentStep is null;
 
     /// <summary>Shows a possible move, unless the player has switched hints off.</summary>
     public void HintErase()
@@ -224,7 +224,7 @@ public sealed partial class ZEraseMapController
             if (row.Round > 0 && row.Round <= _eraseFlow.autoEraseRound && row.Round > (praise?.Round ?? 0))
                 praise = row;
         }
-        if (praise != null)
+        if (praise is not null)
             Send(PromptShowImage.Create(praise.Text, null));
         Send(EraseWaitForInput.Create());
     }

@@ -43,7 +43,7 @@ public sealed partial class ZEraseMapData
         creators = FillAbsent(creators);
         foreach (var creator in creators)
             creator.elements = FillAbsent(creator.elements);
-        if (magicBoxCreator != null)
+        if (magicBoxCreator is not null)
             magicBoxCreator.elements = FillAbsent(magicBoxCreator.elements);
         genPositions = FillAbsent(genPositions);
         targets = FillAbsent(targets);

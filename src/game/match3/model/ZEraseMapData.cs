@@ -178,7 +178,7 @@ public sealed partial class ZEraseMapData
     public ZElementName GetElement(ZCoordinate coordinate)
     {
         var kinds = GetLayer(ZElementLayer.OBJECT);
-        return kinds != null && coordinate.IsInBox(width, height)
+        return kinds is not null && coordinate.IsInBox(width, height)
             ? ZNames<ZElementName>.Parse(kinds[coordinate.x + coordinate.y * width])
             : ZElementName.NULL;
     }

@@ -68,7 +68,7 @@ public sealed class ZEraseMapExtraData(ZEraseMapData mapData, int playerLevel)
                 continue;
             var creator = gen.creator == ZEraseElementCreator.MAGIC_BOX_INDEX ? mapData.magicBoxCreator
                 : (uint)gen.creator < (uint)mapData.creators.Count ? mapData.creators[gen.creator] : null;
-            if (creator != null && Ease(creator, targets, reduceRate) is { } weights)
+            if (creator is not null && Ease(creator, targets, reduceRate) is { } weights)
                 defaultDropWeightModify2.Add(gen.creator, weights);
         }
     }

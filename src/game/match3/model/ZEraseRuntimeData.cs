@@ -139,7 +139,7 @@ public sealed partial class ZEraseRuntimeData
         goal.Load(mapData, extraMapData, this);
         _moveLeft = mapData.limit;
         _timeLeft = mapData.limit;
-        if (extraMapData != null && isInMainPage && !goal.IsCoinGoal)
+        if (extraMapData is not null && isInMainPage && !goal.IsCoinGoal)
             _moveLeft = Math.Max(1, moveLeft + extraMapData.moveDelta);
         _bonusCoin = 0;
         _powerValue = 0;

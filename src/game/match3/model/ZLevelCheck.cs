@@ -112,7 +112,7 @@ public sealed partial class ZLevelCheck
 
     private ZElementName NeedKind(string name)
     {
-        Need(ZNames<ZElementName>.TryParse(name, out var kind) && (kind <= ZElementName.RANDOM || Row(kind) != null), $"kind \"{name}\" is unknown");
+        Need(ZNames<ZElementName>.TryParse(name, out var kind) && (kind <= ZElementName.RANDOM || Row(kind) is not null), $"kind \"{name}\" is unknown");
         return kind;
     }
 
@@ -141,7 +141,7 @@ public sealed partial class ZLevelCheck
         var colours = dropped.Where(ZEraseDefine.IsNormalElement).Count();
         Need(colours >= MinColours || _data.genPositions.Count == 0, $"{colours} colours drop; with fewer than {MinColours} the board never rests");
         if (IsOnBoard(ZElementGroup.GIFT_BOX) || dropped.Any(k => Group(k) == ZElementGroup.GIFT_BOX))
-            Need(_data.magicBoxCreator != null && HasWeight(_data.magicBoxCreator), "gift boxes need a list of what they give");
+            Need(_data.magicBoxCreator is not null && HasWeight(_data.magicBoxCreator), "gift boxes need a list of what they give");
     }
 
     private static bool HasWeight(ZEraseMapData.CreatorData list) => list.elements.Exists(e => e.v > 0 && !IsCoat(e.k));

@@ -11,7 +11,7 @@ public static class ZNames<T> where T : struct, Enum
     public static bool TryParse(string? name, out T value)
     {
         value = default;
-        return name != null && values.TryGetValue(name, out value);
+        return name is not null && values.TryGetValue(name, out value);
     }
 
     public static T Parse(string name) => values.TryGetValue(name, out var value)

@@ -19,11 +19,11 @@ public static partial class ZTargetHelper
     public static int GetElementLevelScore(ZElementName eleName, ZEraseRuntimeData? runTimeData)
     {
         runTimeData ??= ZPlayedLevel.current?.eraseRuntime;
-        if (runTimeData == null)
+        if (runTimeData is null)
             return 0;
         var score = GetSkillScore(eleName, runTimeData);
         var target = GetTarget(eleName);
-        if (target == ZLvTarget.NULL || !runTimeData.goal.HasTarget(target) || ZTableManager.Instance.GetM3GoalByID(target) == null)
+        if (target == ZLvTarget.NULL || !runTimeData.goal.HasTarget(target) || ZTableManager.Instance.GetM3GoalByID(target) is null)
             return score;
         return score + PieceScore(target, runTimeData.extraMapData?.GetTargetLevel(target) ?? 1);
     }
@@ -41,7 +41,7 @@ public static partial class ZTargetHelper
     /// </summary>
     public static int GetMapDataLevelScore(ZGameMode gameMode, ZEraseMapData mapData, int levelId)
     {
-        if (ZTableManager.Instance.GetLevelByID(levelId) == null)
+        if (ZTableManager.Instance.GetLevelByID(levelId) is null)
             return 0;
         var user = ZGameRuntime.UserData;
         var remembers = levelId > 1 && gameMode is ZGameMode.NORMAL or ZGameMode.TREASURE;

@@ -91,7 +91,7 @@ public sealed class SilentEffects : IEraseEffects
 
     public IEraseAnim? BubbleMachineErase(ZEraseElement e, ZEraseMap map, ZEraseElement?[]? bubbleTargets, out float[]? delay)
     {
-        delay = bubbleTargets == null ? null : new float[bubbleTargets.Length];
+        delay = bubbleTargets is null ? null : new float[bubbleTargets.Length];
         return null;
     }
 }

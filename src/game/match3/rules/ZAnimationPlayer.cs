@@ -58,7 +58,8 @@ public sealed class ZAnimationPlayer : Component
 
     public ZAnimationPlayer AddAnim(IEraseAnim? anim)
     {
-        if (anim == null) return this;
+        if (anim is null)
+            return this;
         var unit = ZErasePool.Instance.Get<AnimUnit>();
         unit.Init(_elapsedTime, anim, false);
         _animUnits.Add(unit);
@@ -67,15 +68,18 @@ public sealed class ZAnimationPlayer : Component
 
     public ZAnimationPlayer AddAnim(IEraseAnim?[]? anims)
     {
-        if (anims == null) return this;
-        foreach (IEraseAnim? anim in anims) AddAnim(anim);
+        if (anims is null)
+            return this;
+        foreach (var anim in anims)
+            AddAnim(anim);
         return this;
     }
 
     /// <summary>Runs the action in the first frame after the delay.</summary>
     public ZAnimationPlayer DelayCall(float delay, Action? action)
     {
-        if (action == null) return this;
+        if (action is null)
+            return this;
         var unit = ZErasePool.Instance.Get<DelayCallUnit>();
         unit.Init(_elapsedTime, delay, action);
         _delayCallUnits.Add(unit);
@@ -85,8 +89,10 @@ public sealed class ZAnimationPlayer : Component
     /// <summary>Runs the action once when the last animation has gone, at once when there is none. It replaces an earlier one.</summary>
     public ZAnimationPlayer OnAnimationFinish(Action action)
     {
-        if (isRunning) _onFinish = action;
-        else action();
+        if (isRunning)
+            _onFinish = action;
+        else
+            action();
         return this;
     }
 
@@ -99,10 +105,11 @@ public sealed class ZAnimationPlayer : Component
         // From the last to the first: what is added during the walk waits for the next frame.
         for (int i = _animUnits.Count - 1; i >= 0; i--)
         {
-            AnimUnit unit = _animUnits[i];
+            var unit = _animUnits[i];
             if (unit.isRunning)
             {
-                if (_elapsedTime < unit.endTime) continue;
+                if (_elapsedTime < unit.endTime)
+                    continue;
                 _animUnits.RemoveAt(i);
                 ZErasePool.Instance.Put(unit);
             }
@@ -113,19 +120,20 @@ public sealed class ZAnimationPlayer : Component
             }
         }
 
-        if (_onFinish != null && !isRunning)
+        if (_onFinish is not null && !isRunning)
         {
-            Action finished = _onFinish;
+            var finished = _onFinish;
             _onFinish = null;
             finished();
         }
 
         for (int i = _delayCallUnits.Count - 1; i >= 0; i--)
         {
-            DelayCallUnit unit = _delayCallUnits[i];
-            if (_elapsedTime < unit.endTime) continue;
+            var unit = _delayCallUnits[i];
+            if (_elapsedTime < unit.endTime)
+                continue;
             _delayCallUnits.RemoveAt(i);
-            Action callback = unit.callback!;
+            var callback = unit.callback!;
             ZErasePool.Instance.Put(unit);
             callback();
         }

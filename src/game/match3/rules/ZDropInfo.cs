@@ -47,7 +47,7 @@ public sealed class ZDropInfo
     /// <summary>Of the view, in board units a second.</summary>
     public float fallingSpeed { get; set; }
 
-    public bool hasMove => _current != null;
+    public bool hasMove => _current is not null;
 
     public bool isGen => _current is { dropType: ZEraseDropType.GENERATE };
 
@@ -56,20 +56,23 @@ public sealed class ZDropInfo
 
     public void AddDrop(ZCoordinate from, ZCoordinate to, int state, ZEraseDropType dropType)
     {
-        Move move = spare.TryPop(out var done) ? done : new Move();
+        var move = spare.TryPop(out var done) ? done : new Move();
         move.dropType = dropType;
         move.from = from;
         move.to = to;
         move.state = state;
         move.triggered = false;
-        if (_current == null) _current = move;
-        else _last!.next = move;
+        if (_current is null)
+            _current = move;
+        else
+            _last!.next = move;
         _last = move;
     }
 
     public void finishCurrentMove()
     {
-        if (_current is not { } done) return;
+        if (_current is not { } done)
+            return;
         _current = done.next;
         done.next = null;
         spare.Push(done);
@@ -77,6 +80,7 @@ public sealed class ZDropInfo
 
     public void Clear()
     {
-        while (_current != null) finishCurrentMove();
+        while (_current is not null)
+            finishCurrentMove();
     }
 }

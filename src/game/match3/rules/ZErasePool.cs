@@ -18,16 +18,19 @@ public sealed class ZErasePool
 
     public T Get<T>() where T : class, IEraseReusableItem, new()
     {
-        if (!_dict.TryGetValue(typeof(T), out var stack) || !stack.TryPop(out IEraseReusableItem? item)) return new T();
+        if (!_dict.TryGetValue(typeof(T), out var stack) || !stack.TryPop(out var item))
+            return new T();
         item.Reuse();
         return (T)item;
     }
 
     public void Put(IEraseReusableItem item)
     {
-        Type type = item.GetType();
-        if (!_dict.TryGetValue(type, out var stack)) _dict[type] = stack = new Stack<IEraseReusableItem>();
-        if (stack.Count < MAX_CATCH) stack.Push(item);
+        var type = item.GetType();
+        if (!_dict.TryGetValue(type, out var stack))
+            _dict[type] = stack = new Stack<IEraseReusableItem>();
+        if (stack.Count < MAX_CATCH)
+            stack.Push(item);
     }
 
     public void Clear() => _dict = [];

@@ -31,13 +31,15 @@ public static class ZEraseRandom
         for (int i = 0; i < weight.Length; i++)
         {
             total += weight[i];
-            if (weight[i] > 0) last = i;
+            if (weight[i] > 0)
+                last = i;
         }
 
         float r = (float)(_randomGen.Random() * total);
         for (int i = 0; i < last; i++)
         {
-            if (r < weight[i]) return list[i];
+            if (r < weight[i])
+                return list[i];
             r -= weight[i];
         }
         // Also when rounding has carried the draw beyond the sum.
@@ -64,7 +66,8 @@ public static class ZEraseRandom
     public static bool[] RandomPut(int size, int count)
     {
         var flags = new bool[size];
-        for (int i = 0; i < size; i++) flags[i] = i < count;
+        for (int i = 0; i < size; i++)
+            flags[i] = i < count;
         return count < size ? ArrayShuffle(flags) : flags;
     }
 }

@@ -26,7 +26,8 @@ public sealed class ZMapUtil<T>
 
     public void Set(int x, int y, T v)
     {
-        if (IsInMap(x, y)) _cells[x + y * _width] = v;
+        if (IsInMap(x, y))
+            _cells[x + y * _width] = v;
     }
 
     public void Clear(T v) => Array.Fill(_cells, v);

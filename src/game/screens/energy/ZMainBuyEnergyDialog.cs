@@ -15,7 +15,8 @@ public sealed class ZMainBuyEnergyDialog : ZGameDialogBase
 
     public void OnBuy() => GetEventComp().Send(UserCheckAndCostItem.Create(ZUserData.ItemType.GEM, Price(), paid =>
     {
-        if (paid) BuyDone(ZGameRuntime.TableGameConfig.BuyEnergyCount);
+        if (paid)
+            BuyDone(ZGameRuntime.TableGameConfig.BuyEnergyCount);
     }, ResourceSlot.BuyEnergy));
 
     public void BuyDone(int energyCount)

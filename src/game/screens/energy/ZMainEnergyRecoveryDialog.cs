@@ -37,7 +37,8 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
 
     public void OnClaim()
     {
-        if (Data.HasEnergyReward()) GetEventComp().Send<ClaimEnergyReward>();
+        if (Data.HasEnergyReward())
+            GetEventComp().Send<ClaimEnergyReward>();
         UpdateUI();
     }
 
@@ -82,17 +83,21 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
         var full = Data.isFullEnergy;
         energyFullRoot.Active = full;
         onLineRoot.Active = !full;
-        if (offLineRoot is not null) offLineRoot.Active = false;
+        if (offLineRoot is not null)
+            offLineRoot.Active = false;
         energyRoot.AnchoredPosition = energyRoot.AnchoredPosition with { Y = full ? FullHeight : RecoveringHeight };
         var left = AdManager.Instance.IsVideoReady() ? EnergyVideo.Left() : null;
-        if (full) EnergyVideo.Show(left, fullVideoBtn, fullVideoLeftTime);
-        else EnergyVideo.Show(left, onLineVideoBtn, onLineVideoLeftTime);
+        if (full)
+            EnergyVideo.Show(left, fullVideoBtn, fullVideoLeftTime);
+        else
+            EnergyVideo.Show(left, onLineVideoBtn, onLineVideoLeftTime);
     }
 
     /// <summary>Up-time jumps when the machine has slept: what is shown stays between nothing and one whole wait.</summary>
     private void UpdateCountDown()
     {
-        if (Data.isFullEnergy) return;
+        if (Data.isFullEnergy)
+            return;
         var left = _perEnergyRecoverCd + Data.cdStartBySystemUpTime - ZNewTimeUtils.GetSystemUpTime();
         countDown.Text = CommonUtils.DurationToHMS(Math.Clamp(left, 0, _perEnergyRecoverCd));
     }

@@ -19,7 +19,8 @@ public sealed class ZMainRewardVideoDialog : ZGameDialogBase
     public void Init(string slot, Action<bool>? callback, int itemId, int itemCount)
     {
         _callback = callback;
-        if (ZTableManager.Instance.GetAdsVideoByID(slot) is not { } row) return;
+        if (ZTableManager.Instance.GetAdsVideoByID(slot) is not { } row)
+            return;
         ZLocalizeLabel.SetText(title, row.Title);
         ZLocalizeLabel.SetText(desc, row.Desc);
         if (row.MaxTimes <= 0)
@@ -40,10 +41,12 @@ public sealed class ZMainRewardVideoDialog : ZGameDialogBase
             remain.Object.Active = true;
             ZLocalizeLabel.SetText(remain, "TID_UI_VIDEO_REMAINING", Math.Max(0, row.MaxTimes - ZGameRuntime.UserData.adData.GetWatchTimes(slot)));
         }
-        if (row is { ItemId: > 0, RewardCount: > 0 }) (itemId, itemCount) = (row.ItemId, row.RewardCount);
+        if (row is { ItemId: > 0, RewardCount: > 0 })
+            (itemId, itemCount) = (row.ItemId, row.RewardCount);
         var shown = itemId > 0 && itemCount > 0;
         itemScript.Object.Active = shown;
-        if (shown) itemScript.SetNormalItem(itemId, itemCount);
+        if (shown)
+            itemScript.SetNormalItem(itemId, itemCount);
     }
 
     public void OnWatch() => Answer(true);
@@ -54,14 +57,16 @@ public sealed class ZMainRewardVideoDialog : ZGameDialogBase
     public override void OnDisappearFinished()
     {
         base.OnDisappearFinished();
-        if (_clicked) return;
+        if (_clicked)
+            return;
         _clicked = true;
         _callback?.Invoke(false);
     }
 
     private void Answer(bool watch)
     {
-        if (_clicked) return;
+        if (_clicked)
+            return;
         _clicked = true;
         ZUIManager.Instance.PopDialog(this, () => _callback?.Invoke(watch));
     }

@@ -47,9 +47,11 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         var level = ZGameRuntime.UserData.GetLevel();
         var intro = ZGameRuntime.UserData.introData;
         if (ZTableManager.Instance.GetNewFeatureByID(ZNewFeatureHelper.Feature_Improve) is { } improve && level == improve.UnlockLevel
-            && !intro.IsIntroFinished(IntroName.Intro_Improve_Tutorial) && StartsIntro(IntroName.Intro_Improve_Unlock)) return;
+            && !intro.IsIntroFinished(IntroName.Intro_Improve_Tutorial) && StartsIntro(IntroName.Intro_Improve_Unlock))
+            return;
         if (level == ZLevelChestHelper.GetLevelChestUnlockLevel()
-            && !intro.IsIntroFinished(IntroName.Intro_Improve_Again) && StartsIntro(IntroName.Intro_Improve_Again_Tip)) return;
+            && !intro.IsIntroFinished(IntroName.Intro_Improve_Again) && StartsIntro(IntroName.Intro_Improve_Again_Tip))
+            return;
         GetEventComp().Send(EraseLevelPrepare.Create(level, false));
     }
 
@@ -57,7 +59,8 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     {
         _hudTween?.Kill();
         var sequence = new Sequence().Wait(0.4f);
-        foreach (var hud in hudsComponents) sequence.Call(() => PopIn(hud.hudAnimation));
+        foreach (var hud in hudsComponents)
+            sequence.Call(() => PopIn(hud.hudAnimation));
         _hudTween = sequence.On(this).Play();
         Slide(left, Vector2.Zero, 0.65f);
         Slide(right, Vector2.Zero, 0.75f);
@@ -72,7 +75,8 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         foreach (var hud in hudsComponents.Reverse())
             sequence.Call(() =>
             {
-                if (hud.hudAnimation.Exists()) hud.hudAnimation.Node.ScaleTo(Vector3.Zero, 0.3f).Eased(Ease.InSine);
+                if (hud.hudAnimation.Exists())
+                    hud.hudAnimation.Node.ScaleTo(Vector3.Zero, 0.3f).Eased(Ease.InSine);
             });
         _hudTween = sequence.On(this).Play();
         Slide(left, new Vector2(-EdgeDistance, 0), 0.65f);
@@ -85,7 +89,8 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
 
     protected override void OnStart()
     {
-        foreach (var hud in hudsComponents) hud.hudAnimation.Node.LocalScale = Vector3.Zero;
+        foreach (var hud in hudsComponents)
+            hud.hudAnimation.Node.LocalScale = Vector3.Zero;
         left.AnchoredPosition = new Vector2(-EdgeDistance, 0);
         right.AnchoredPosition = new Vector2(EdgeDistance, 0);
         top.AnchoredPosition = new Vector2(0, EdgeDistance);
@@ -137,13 +142,15 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         ZGameRuntime.Instance.Delay(0.5f, () =>
         {
             callback?.Invoke();
-            if (lockFlag.Exists()) lockFlag.Active = false;
+            if (lockFlag.Exists())
+                lockFlag.Active = false;
         });
     }
 
     private static void PopIn(ClipPlayer button)
     {
-        if (!button.Exists()) return;
+        if (!button.Exists())
+            return;
         button.Node.ScaleTo(Vector3.One, 0.3f).Eased(Ease.OutBack()).OnDone(() => button.Play(IdleClip));
     }
 

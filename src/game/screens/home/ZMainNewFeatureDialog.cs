@@ -28,8 +28,10 @@ public sealed class ZMainNewFeatureDialog : ZGameDialogBase
 
     public override void OnClose()
     {
-        if (!_appearFinished || isClosing) return;
-        if (_entry is not null) GetEventComp().Send(NewFeatureClosed.Create(_entry));
+        if (!_appearFinished || isClosing)
+            return;
+        if (_entry is not null)
+            GetEventComp().Send(NewFeatureClosed.Create(_entry));
         base.OnClose();
     }
 }

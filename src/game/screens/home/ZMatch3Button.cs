@@ -17,10 +17,12 @@ public sealed class ZMatch3Button : ZComponentBase
         GetEventComp().Listen<UserDataProps.Level>(_ => Show());
         GetEventComp().Listen<DialogPush>(e =>
         {
-            if (e.dialogName != "Game_Level_Start_Dialog") return;
+            if (e.dialogName != "Game_Level_Start_Dialog")
+                return;
             StopHint();
             hand.Active = false;
-            if (Node.Find("root") is { } root) CommonUtils.Normalize(root);
+            if (Node.Find("root") is { } root)
+                CommonUtils.Normalize(root);
         });
     }
 

@@ -49,7 +49,8 @@ public sealed class ZMenuButtonManager
     public ButtonState SetVisible(MenuButtonId id, bool v)
     {
         var state = GetState(id);
-        if (state.visible == v) return state;
+        if (state.visible == v)
+            return state;
         state.visible = v;
         state.button?.SetVisible(v);
         return state;
@@ -58,20 +59,24 @@ public sealed class ZMenuButtonManager
     public ButtonState SetNotify(MenuButtonId id, bool v)
     {
         var state = GetState(id);
-        if (state.notify == v) return state;
+        if (state.notify == v)
+            return state;
         state.notify = v;
         state.button?.SetNotify(v);
-        if (v) state.button?.ActiveParentButtonNotify();
+        if (v)
+            state.button?.ActiveParentButtonNotify();
         return state;
     }
 
     public ButtonState SetNewFeature(MenuButtonId id, bool v)
     {
         var state = GetState(id);
-        if (state.newFeature == v) return state;
+        if (state.newFeature == v)
+            return state;
         state.newFeature = v;
         state.button?.SetNewFeature(v, _newFeatureObj);
-        if (v) state.button?.ActiveParentButtonNewFeature(_newFeatureObj);
+        if (v)
+            state.button?.ActiveParentButtonNewFeature(_newFeatureObj);
         return state;
     }
 
@@ -88,6 +93,7 @@ public sealed class ZMenuButtonManager
     public void UnregisterButton(MenuButtonId id, ZNotifyButton button)
     {
         var state = GetState(id);
-        if (state.button == button) state.button = null;
+        if (state.button == button)
+            state.button = null;
     }
 }

@@ -9,7 +9,8 @@ internal sealed class ZNewFeatureMark
     {
         if (!shown)
         {
-            if (_shown.Exists()) _shown.Destroy();
+            if (_shown.Exists())
+                _shown.Destroy();
             _shown = null;
         }
         else if (_shown is null && template is not null)

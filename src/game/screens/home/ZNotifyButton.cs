@@ -15,13 +15,16 @@ public sealed class ZNotifyButton : ZComponentBase
 
     public void SetVisible(bool val)
     {
-        if (goLock is not null) goLock.Active = !val;
-        else Object.Active = val;
+        if (goLock is not null)
+            goLock.Active = !val;
+        else
+            Object.Active = val;
     }
 
     public void SetNotify(bool val)
     {
-        if (goRedmark is not null) goRedmark.Active = val && !ZComingSoon.IsAwaited(id);
+        if (goRedmark is not null)
+            goRedmark.Active = val && !ZComingSoon.IsAwaited(id);
     }
 
     public void SetNewFeature(bool val, Template? template) => _mark.Show(val, template, Object, newFeatureScale);

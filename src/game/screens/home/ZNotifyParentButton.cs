@@ -10,7 +10,8 @@ public sealed class ZNotifyParentButton : Component
 
     public void SetNotify(bool val)
     {
-        if (goRedmark is not null) goRedmark.Active = val;
+        if (goRedmark is not null)
+            goRedmark.Active = val;
     }
 
     public void SetNewFeature(bool val, Template? template) => _mark.Show(val, template, Object, newFeatureScale);

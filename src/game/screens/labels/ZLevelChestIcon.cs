@@ -22,7 +22,8 @@ public sealed class ZLevelChestIcon : ZComponentBase
         var waits = ZLevelChestHelper.HasChest() && !ZComingSoon.IsAwaited("Main_Level_Chest_Dialog");
         open.Active = waits;
         close.Active = !waits;
-        if (!waits && next is not null) ZLocalizeLabel.SetText(levelLabel, "TID_CODE_CHEST_OPEN_LEVEL", next.NeedLevel);
+        if (!waits && next is not null)
+            ZLocalizeLabel.SetText(levelLabel, "TID_CODE_CHEST_OPEN_LEVEL", next.NeedLevel);
         root.Active = ZLevelChestHelper.IsLevelChestUnlock() && (waits || next is not null);
     }
 }

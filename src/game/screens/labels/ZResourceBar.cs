@@ -25,7 +25,8 @@ public sealed class ZResourceBar : Component
 
     public void SetOnClick(Action action)
     {
-        if (!needButton) return;
+        if (!needButton)
+            return;
         _onClick = action;
         BindClick();
     }
@@ -33,16 +34,20 @@ public sealed class ZResourceBar : Component
     public void ShowSale()
     {
         _showSale = true;
-        if (_resourceBarButton?.Node.Find("sale") is { } sale) sale.Object.Active = true;
+        if (_resourceBarButton?.Node.Find("sale") is { } sale)
+            sale.Object.Active = true;
     }
 
     protected override void OnCreate()
     {
-        if (Assets.Load<Template>(ResourceBarPath + resourceBarType)?.Copy(Object) is not { } bar) return;
+        if (Assets.Load<Template>(ResourceBarPath + resourceBarType)?.Copy(Object) is not { } bar)
+            return;
         CommonUtils.Normalize(bar.Node);
-        if (bar.Node.Find("sale") is { } sale) sale.Object.Active = _showSale;
+        if (bar.Node.Find("sale") is { } sale)
+            sale.Object.Active = _showSale;
         _resourceBarButton = bar.Get<Button>();
-        if (resourceBarType == ResourceBarType.Gem) needButton = false;
+        if (resourceBarType == ResourceBarType.Gem)
+            needButton = false;
         if (needButton)
         {
             _onClick = DefaultClick();
@@ -54,12 +59,14 @@ public sealed class ZResourceBar : Component
             _resourceBarButton = null;
         }
         // No sign promises more where a click leads nowhere.
-        if (bar.Node.Find("add") is { } add) add.Object.Active = needButton && (resourceBarType != ResourceBarType.OwlCoin || HasDeepLevel);
+        if (bar.Node.Find("add") is { } add)
+            add.Object.Active = needButton && (resourceBarType != ResourceBarType.OwlCoin || HasDeepLevel);
     }
 
     private void BindClick()
     {
-        if (_resourceBarButton is null || _onClick is null) return;
+        if (_resourceBarButton is null || _onClick is null)
+            return;
         _resourceBarButton.Click.Clear();
         _resourceBarButton.Click.Add(() => _onClick());
     }
@@ -80,6 +87,7 @@ public sealed class ZResourceBar : Component
     private static void OpenDeepLevel()
     {
         var finished = ZGameRuntime.UserData.GetFinishedLevel();
-        if (HasDeepLevel) ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
+        if (HasDeepLevel)
+            ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
     }
 }

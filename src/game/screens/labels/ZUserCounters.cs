@@ -30,7 +30,8 @@ public sealed class ZUserEnergyLabel : ZUserResLabel
     protected override void OnStart()
     {
         base.OnStart();
-        if (maxEnergy is not null) GetEventComp().Listen<EnergyMaxValue>(e => maxEnergy.Text = $"/{e.max}");
+        if (maxEnergy is not null)
+            GetEventComp().Listen<EnergyMaxValue>(e => maxEnergy.Text = $"/{e.max}");
     }
 }
 

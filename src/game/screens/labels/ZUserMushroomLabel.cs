@@ -5,7 +5,8 @@ public sealed class ZUserMushroomLabel : ZComponentBase
 {
     protected override void OnStart()
     {
-        if (Object.Get<Label>() is not { } label) return;
+        if (Object.Get<Label>() is not { } label)
+            return;
         GetEventComp().Listen<SyncMushroomCount>(_ => Show());
         Show();
 

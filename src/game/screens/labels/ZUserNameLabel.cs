@@ -5,6 +5,7 @@ public sealed class ZUserNameLabel : ZComponentBase
 {
     protected override void OnStart()
     {
-        if (Object.Get<Label>() is { } label) GetEventComp().Listen<UserDataProps.Name>(e => label.Text = e.name);
+        if (Object.Get<Label>() is { } label)
+            GetEventComp().Listen<UserDataProps.Name>(e => label.Text = e.name);
     }
 }

@@ -27,10 +27,12 @@ public abstract class ZUserResLabel : ZUserResourceTarget
     protected override void OnStart()
     {
         Text = Object.Get<Label>();
-        if (Text is null) return;
+        if (Text is null)
+            return;
         Init();
         ListenToValue();
-        if (_initValue is { } value) Sync(Text, value, null);
+        if (_initValue is { } value)
+            Sync(Text, value, null);
     }
 
     public void Init()
@@ -39,11 +41,13 @@ public abstract class ZUserResLabel : ZUserResourceTarget
         _currentDisplayCount = Nothing;
         GetEventComp().Listen<UserResSyncPause>(e =>
         {
-            if (e.type == GetItemType()) OnSyncPause();
+            if (e.type == GetItemType())
+                OnSyncPause();
         });
         GetEventComp().Listen<UserResSyncAnim>(e =>
         {
-            if (e.type == GetItemType()) OnSyncAnim(e);
+            if (e.type == GetItemType())
+                OnSyncAnim(e);
         });
     }
 
@@ -65,8 +69,10 @@ public abstract class ZUserResLabel : ZUserResourceTarget
             _currentDisplayCount = count;
             // The number may still be on its way to the last value, and would end there.
             Tween.KillTarget(text);
-            if (_anim is not null) _anim.Run(this, text, old, count, formatString);
-            else text.Text = LabelUpdateAnimCommon.Text(count, formatString);
+            if (_anim is not null)
+                _anim.Run(this, text, old, count, formatString);
+            else
+                text.Text = LabelUpdateAnimCommon.Text(count, formatString);
         }
         _anim = null;
     }
@@ -74,7 +80,8 @@ public abstract class ZUserResLabel : ZUserResourceTarget
     public virtual void OnSyncAnim(UserResSyncAnim e)
     {
         _anim = e.animInfo;
-        if (e.notify) GetEventComp().Send(UserResNotify.Create(GetItemType()));
+        if (e.notify)
+            GetEventComp().Send(UserResNotify.Create(GetItemType()));
     }
 
     public virtual void OnSyncPause()

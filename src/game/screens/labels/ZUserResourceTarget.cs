@@ -18,15 +18,18 @@ public abstract class ZUserResourceTarget : ZComponentBase
     /// <summary>A small jump, and sparks where a reward has arrived. Another arrival keeps them going.</summary>
     public virtual void PlayAddEffect(Vector3 position)
     {
-        if (Removed) return;
+        if (Removed)
+            return;
         Jump(GetFlyTarget().Node);
         if (!_addEffect.Exists())
         {
-            if (Assets.Load<Template>("Prefabs/FX/Fx_ADD")?.Copy(Object) is not { } copy) return;
+            if (Assets.Load<Template>("Prefabs/FX/Fx_ADD")?.Copy(Object) is not { } copy)
+                return;
             copy.Node.LocalScale = Vector3.One;
             _addEffect = copy.Get<ParticleView>();
         }
-        if (_addEffect is not { } effect) return;
+        if (_addEffect is not { } effect)
+            return;
         effect.Node.Position = position;
         effect.Object.Active = true;
         effect.Clear();
@@ -34,7 +37,8 @@ public abstract class ZUserResourceTarget : ZComponentBase
         var hit = ++_hitCount;
         this.Delay(EffectSeconds, () =>
         {
-            if (hit == _hitCount) effect.Object.Active = false;
+            if (hit == _hitCount)
+                effect.Object.Active = false;
         });
     }
 

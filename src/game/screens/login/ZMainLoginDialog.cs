@@ -24,17 +24,21 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
     public void SetLoadingProgress(float p)
     {
         LoadingProgress = p;
-        if (progressMask is null || progressFull is null) return;
+        if (progressMask is null || progressFull is null)
+            return;
         progressMask.Size = progressMask.Size with { X = progressFull.Size.X * p };
     }
 
     /// <summary>The game can't start: shows what is wrong in place of the bar.</summary>
     public void ShowFailure(string text)
     {
-        if (loadingNode is not null) loadingNode.Active = false;
-        if (failure is null) return;
+        if (loadingNode is not null)
+            loadingNode.Active = false;
+        if (failure is null)
+            return;
         failure.Active = true;
-        foreach (var label in failure.Below<Label>()) label.Text = text;
+        foreach (var label in failure.Below<Label>())
+            label.Text = text;
     }
 
     /// <summary>The bar is full: enters the game.</summary>
@@ -49,7 +53,8 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
         {
             source.Volume = 0;
             // The settings come up later than this screen.
-            if (KeyValueStore.GetInt(ZGameSettings.KEY_MUSIC, 1) != 0) source.FadeTo(1, 1);
+            if (KeyValueStore.GetInt(ZGameSettings.KEY_MUSIC, 1) != 0)
+                source.FadeTo(1, 1);
         }
     }
 
@@ -63,8 +68,10 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
     {
         SetLoadingProgress(0);
         FadeMusic();
-        if (loadingNode is not null) loadingNode.Active = true;
-        if (debugNode is not null) debugNode.Active = false;
+        if (loadingNode is not null)
+            loadingNode.Active = true;
+        if (debugNode is not null)
+            debugNode.Active = false;
         // The start itself is told in the second half; it begins when this half has long been full.
         this.Delay(0.5f, ProgressAnimation);
     }

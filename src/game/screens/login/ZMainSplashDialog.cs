@@ -13,7 +13,8 @@ public sealed class ZMainSplashDialog : Component
     protected override void OnStart()
     {
         Scene.Keep(rootObj);
-        foreach (var picture in logo.Object.Below<Image>()) picture.Color = new Color(1, 1, 1, 0);
+        foreach (var picture in logo.Object.Below<Image>())
+            picture.Color = new Color(1, 1, 1, 0);
         StartRoutine(Show());
     }
 
@@ -34,6 +35,7 @@ public sealed class ZMainSplashDialog : Component
     // The plate and the name on it.
     private void FadeLogo(float end, float after)
     {
-        foreach (var picture in logo.Object.Below<Image>()) picture.FadeTo(end, FadeSeconds).After(after).Eased(Ease.OutSine);
+        foreach (var picture in logo.Object.Below<Image>())
+            picture.FadeTo(end, FadeSeconds).After(after).Eased(Ease.OutSine);
     }
 }

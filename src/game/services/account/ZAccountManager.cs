@@ -41,10 +41,12 @@ public sealed class ZAccountManager : Singleton<ZAccountManager>
     public bool ParseServerFile(JsonObject? jsonFile, string uid)
     {
         var copy = new ZUserData();
-        if (uid != "") copy.SetUserId(uid);
+        if (uid != "")
+            copy.SetUserId(uid);
         if (jsonFile is not null)
         {
-            if (!ZUserData.IsCompleteJson(jsonFile)) return false;
+            if (!ZUserData.IsCompleteJson(jsonFile))
+                return false;
             try
             {
                 copy.Load(jsonFile);

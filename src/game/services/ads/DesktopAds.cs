@@ -15,8 +15,10 @@ internal sealed class DesktopVideos : IAdService
     public void Show(string placement)
     {
         _shown = ZUIManager.Instance.PushDialog("Editor_Ad") as ZEditorAd;
-        if (_shown is not null) _shown.Init(_listener!);
-        else _listener?.OnOpenFailed("no ad dialog");
+        if (_shown is not null)
+            _shown.Init(_listener!);
+        else
+            _listener?.OnOpenFailed("no ad dialog");
     }
 }
 

@@ -53,7 +53,8 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     {
         if (!IsAdReady())
         {
-            if (State == AdState.READY) State = AdState.LOADFAILED;
+            if (State == AdState.READY)
+                State = AdState.LOADFAILED;
             return false;
         }
         State = AdState.SHOWED;
@@ -106,11 +107,13 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     {
         GetEventComp().Send(DebugSetValue.Create(Kind + " state", State.ToString()));
         // A load that is never answered has failed too.
-        if (State is AdState.LOADFAILED or AdState.LOADING && Clock.Time - _lastRequestTime > RETRY_INTERVAL && Machine.Online) LoadAd();
+        if (State is AdState.LOADFAILED or AdState.LOADING && Clock.Time - _lastRequestTime > RETRY_INTERVAL && Machine.Online)
+            LoadAd();
     }
 
     private void OnMain(Action action) => ZMainThreadRunner.CallInMainThread(() =>
     {
-        if (!Removed) action();
+        if (!Removed)
+            action();
     });
 }

@@ -32,7 +32,8 @@ public sealed partial class ZAdLogic
         });
         events.Listen<UserEarnedReward>(_ =>
         {
-            if (_rvSlot != "") GetEventComp().Send(BI_ShowRewardAd.Create(_rvSlot, "complete"));
+            if (_rvSlot != "")
+                GetEventComp().Send(BI_ShowRewardAd.Create(_rvSlot, "complete"));
             Answer(true);
         });
         events.Listen<CloseRewardVideoAd>(_ => OnVideoClosed());
@@ -46,10 +47,12 @@ public sealed partial class ZAdLogic
         });
         events.Listen<WatchFreeEnergyVideo>(_ =>
         {
-            if (ZTableManager.Instance.GetAdsVideoByID(REWARD_VIDEO_SLOT_ENERGY) is not { } row || !MayWatch(row)) return;
+            if (ZTableManager.Instance.GetAdsVideoByID(REWARD_VIDEO_SLOT_ENERGY) is not { } row || !MayWatch(row))
+                return;
             GetEventComp().Send(GameEvents.ShowRewardVideoAd.Create(row.Id, false, true, watched =>
             {
-                if (watched) PayEnergyVideo(row);
+                if (watched)
+                    PayEnergyVideo(row);
             }));
         });
         CommonUtils.ScheduleTimedCallback(Object, 1, () =>
@@ -83,8 +86,10 @@ public sealed partial class ZAdLogic
         if (ZUIManager.Instance.PushDialog("Main_Reward_Video_Dialog") is ZMainRewardVideoDialog dialog)
             dialog.Init(slot, watch =>
             {
-                if (watch) Play();
-                else onFinish(false);
+                if (watch)
+                    Play();
+                else
+                    onFinish(false);
             }, 0, 0);
         else
             onFinish(false);
@@ -109,9 +114,11 @@ public sealed partial class ZAdLogic
 
         void Refuse(bool report)
         {
-            if (showFailedTip) CommonUtils.Prompt("TID_UI_NO_VIDEO");
+            if (showFailedTip)
+                CommonUtils.Prompt("TID_UI_NO_VIDEO");
             onFinish(false);
-            if (report) GetEventComp().Send(BI_ShowAdFailed.Create("reward", GetAdFailedReason()));
+            if (report)
+                GetEventComp().Send(BI_ShowAdFailed.Create("reward", GetAdFailedReason()));
         }
     }
 
@@ -119,21 +126,25 @@ public sealed partial class ZAdLogic
     {
         EndPlaying();
         // The reward may come a moment after the close.
-        if (_rewardVideoCallback is not { } callback) return;
+        if (_rewardVideoCallback is not { } callback)
+            return;
         var watched = ZNewTimeUtils.GetSystemUpTime() - _beginRVTime;
         var paid = watched > PaysAfterSeconds && _alwaysPaid.Contains(_rvSlot, StringComparer.OrdinalIgnoreCase);
         this.Delay(RewardGrace, () =>
         {
-            if (_rewardVideoCallback == callback) Answer(paid);
+            if (_rewardVideoCallback == callback)
+                Answer(paid);
         });
     }
 
     private void Answer(bool rewarded)
     {
-        if (_rewardVideoCallback is not { } callback) return;
+        if (_rewardVideoCallback is not { } callback)
+            return;
         _rewardVideoCallback = null;
         callback(rewarded);
-        if (!rewarded) return;
+        if (!rewarded)
+            return;
         NotifyButtonVisible();
         GetEventComp().Send(AddTaskProcess.Create(DailyTaskType.reward_video, 1));
     }
@@ -148,7 +159,8 @@ public sealed partial class ZAdLogic
     /// <summary>A video that never opened, or whose close got lost, must not bar the way to the next.</summary>
     private void UpdateHandle()
     {
-        if (!_isPlayingRv || AdManager.Instance.IsVideoOnScreen() || Clock.Time - _startRVTime <= (_isRVShowing ? LostCloseSeconds : NeverOpenedSeconds)) return;
+        if (!_isPlayingRv || AdManager.Instance.IsVideoOnScreen() || Clock.Time - _startRVTime <= (_isRVShowing ? LostCloseSeconds : NeverOpenedSeconds))
+            return;
         EndPlaying();
         Answer(false);
     }

@@ -28,7 +28,8 @@ public sealed partial class ZAdLogic : ZLogicBase
         var events = GetEventComp();
         events.Listen<Level>(e =>
         {
-            if (e.level < ZGameTools.MinAdLevel()) return;
+            if (e.level < ZGameTools.MinAdLevel())
+                return;
             InitAD();
             NotifyButtonVisible();
         });
@@ -38,7 +39,8 @@ public sealed partial class ZAdLogic : ZLogicBase
         events.Listen<CloseInterstitialAd>(_ => EndInterstitial(true));
         events.Listen<NormalDayRefresh>(_ =>
         {
-            if (!IsUnlock()) return;
+            if (!IsUnlock())
+                return;
             ZGameRuntime.UserData.adData.Clear();
             NotifyButtonVisible();
         });
@@ -49,18 +51,21 @@ public sealed partial class ZAdLogic : ZLogicBase
         events.Listen<ClickAd>(_ => GetEventComp().Send(LeaveApplication.Create(LeaveApplicationReason.ClickAd)));
         events.Listen<TryPopDialog>(e =>
         {
-            if (e.eventType == ZPopDialogLogic.PopEvent.inter_tip) e.trigger(TipAfterInterstitial());
+            if (e.eventType == ZPopDialogLogic.PopEvent.inter_tip)
+                e.trigger(TipAfterInterstitial());
         });
         ListenToVideos(events);
     }
 
     public void InitAD()
     {
-        if (_adInited) return;
+        if (_adInited)
+            return;
         _adInited = true;
         AdManager.Instance.Init();
         AdManager.Instance.InitRewardVideo();
-        if (!ZGameRuntime.UserData.removeAds) AdManager.Instance.InitInterstitialAd();
+        if (!ZGameRuntime.UserData.removeAds)
+            AdManager.Instance.InitInterstitialAd();
     }
 
     public static bool IsUnlock() => ZGameRuntime.UserData.GetLevel() >= ZGameTools.MinAdLevel();
@@ -68,10 +73,13 @@ public sealed partial class ZAdLogic : ZLogicBase
     /// <summary>A button that has once been shown stays while its place may be used, even while no video is loaded.</summary>
     public bool IsButtonVisible(string slot)
     {
-        if (ZTableManager.Instance.GetAdsVideoByID(slot) is not { } row) return false;
+        if (ZTableManager.Instance.GetAdsVideoByID(slot) is not { } row)
+            return false;
         var qualifies = _adInited && ZGameRuntime.UserData.GetLevel() >= row.UnlockLevel && MayWatch(row);
-        if (!qualifies || _rewardVideoBtnShowCache.Contains(slot)) return qualifies;
-        if (!AdManager.Instance.IsVideoReady()) return false;
+        if (!qualifies || _rewardVideoBtnShowCache.Contains(slot))
+            return qualifies;
+        if (!AdManager.Instance.IsVideoReady())
+            return false;
         _rewardVideoBtnShowCache.Add(slot);
         return true;
     }
@@ -83,14 +91,17 @@ public sealed partial class ZAdLogic : ZLogicBase
 
     protected override void OnPause(bool paused)
     {
-        if (paused) _lastPauseTime = ZNewTimeUtils.GetLocalNowTime();
-        else ShowReturnGameSplash();
+        if (paused)
+            _lastPauseTime = ZNewTimeUtils.GetLocalNowTime();
+        else
+            ShowReturnGameSplash();
     }
 
     private void ShowReturnGameSplash()
     {
         if (_isRVShowing || ZNewTimeUtils.GetLocalNowTime() - _lastPauseTime < ZGameRuntime.TableGameConfig.InterstitialAdsBackstageCd
-            || ZUIManager.Instance.FindDialogByName("Main_Login_Dialog") is not null) return;
+            || ZUIManager.Instance.FindDialogByName("Main_Login_Dialog") is not null)
+            return;
         GetEventComp().Send(GameEvents.ShowInterstitialAd.Create(INTERSTITIAL_SLOT_RETURN_GAME, null));
     }
 
@@ -126,7 +137,8 @@ public sealed partial class ZAdLogic : ZLogicBase
         const string shownKey = "orvane_inter_ad_tip_pop";
         var record = ZGameRuntime.UserData;
         if (record.removeAds || record.GetLevel() < ZGameTools.GetInterShowAdLevel()
-            || ZNewTimeUtils.GetLocalNowTime() - _lastTimeShowInterAd > 30 || KeyValueStore.GetInt(shownKey) > 0) return null;
+            || ZNewTimeUtils.GetLocalNowTime() - _lastTimeShowInterAd > 30 || KeyValueStore.GetInt(shownKey) > 0)
+            return null;
         KeyValueStore.Set(shownKey, 1);
         return ZUIManager.Instance.PushDialog("Main_InterAd_Tip_Dialog");
     }
@@ -134,7 +146,8 @@ public sealed partial class ZAdLogic : ZLogicBase
     /// <summary>The game is silent while an ad plays. The player's settings have no part in it: they outlive a crash.</summary>
     private void Mute(bool mute)
     {
-        if (_muted == mute) return;
+        if (_muted == mute)
+            return;
         _muted = mute;
         ZGameRuntime.audioManager?.Mute(mute);
     }

@@ -21,7 +21,8 @@ public sealed class ZEditorAd : ZGameDialogBase
 
     public void OnRvReward()
     {
-        if (isClosing) return;
+        if (isClosing)
+            return;
         _listener?.OnReward();
         OnClose();
     }
@@ -30,7 +31,8 @@ public sealed class ZEditorAd : ZGameDialogBase
 
     public override void OnClose()
     {
-        if (isClosing) return;
+        if (isClosing)
+            return;
         var listener = _listener;
         _listener = null;
         // At once: the game can be heard again while it pays.

@@ -28,7 +28,8 @@ public sealed class ZNtpTimeManager
         if (last != "" && Machine.Online)
         {
             var answer = Task.Run(() => AskForStart("CN", last));
-            while (!answer.IsCompleted) yield return Wait.Frame;
+            while (!answer.IsCompleted)
+                yield return Wait.Frame;
             if (answer.Result is { } start)
             {
                 SetClock(start);
@@ -37,11 +38,15 @@ public sealed class ZNtpTimeManager
         }
         foreach (var (region, server) in ReadServers(Assets.Load<TextAsset>(ServersPath)?.Text ?? ""))
         {
-            if (ZNewTimeUtils.isTimeValid) yield break;
-            while (!Machine.Online) yield return Wait.Seconds(OfflineWait);
+            if (ZNewTimeUtils.isTimeValid)
+                yield break;
+            while (!Machine.Online)
+                yield return Wait.Seconds(OfflineWait);
             var answer = Task.Run(() => AskForStart(region, server));
-            while (!answer.IsCompleted) yield return Wait.Frame;
-            if (answer.Result is not { } start) continue;
+            while (!answer.IsCompleted)
+                yield return Wait.Frame;
+            if (answer.Result is not { } start)
+                continue;
             KeyValueStore.Set(LastServerKey, server);
             SetClock(start);
             yield break;
@@ -86,14 +91,20 @@ public sealed class ZNtpTimeManager
     /// <exception cref="InvalidDataException">It is no answer that one can set a clock by.</exception>
     public static long ReadAnswer(ReadOnlySpan<byte> answer)
     {
-        if (answer.Length < 48) throw new InvalidDataException("the answer is too short");
-        if (answer[0] >> 6 == 3) throw new InvalidDataException("the server has no time itself");
-        if ((answer[0] & 7) != 4) throw new InvalidDataException("this is no server's answer");
-        if (answer[1] is 0 or > 15) throw new InvalidDataException("the server is not in step with any clock");
+        if (answer.Length < 48)
+            throw new InvalidDataException("the answer is too short");
+        if (answer[0] >> 6 == 3)
+            throw new InvalidDataException("the server has no time itself");
+        if ((answer[0] & 7) != 4)
+            throw new InvalidDataException("this is no server's answer");
+        if (answer[1] is 0 or > 15)
+            throw new InvalidDataException("the server is not in step with any clock");
         long seconds = System.Buffers.Binary.BinaryPrimitives.ReadUInt32BigEndian(answer[40..]);
-        if (seconds == 0) throw new InvalidDataException("the answer holds no time");
+        if (seconds == 0)
+            throw new InvalidDataException("the answer holds no time");
         // The count began in 1900 and began anew in February 2036.
-        if (seconds < 0x80000000) seconds += 0x100000000;
+        if (seconds < 0x80000000)
+            seconds += 0x100000000;
         var time = seconds - 2208988800;
         return time >= ZGameConfig.BuildTime ? time : throw new InvalidDataException("the time lies before this game was built");
     }

@@ -14,7 +14,7 @@ public sealed class ZAiSpecialSwap : ZAiDecision
             best = move;
             bestScore = score;
         }
-        return best == null ? null : [best];
+        return best is null ? null : [best];
     }
 
     private static int Score(ZEraseMap map, ZBotAI.AIMove move)
@@ -53,7 +53,7 @@ public sealed class ZAiLinkSpecial : ZAiDecision
         {
             var below = Below(map, co);
             var above = Above(map, co);
-            if (below == null || above == null || !ZEraseDefine.IsSpecialElement(below.group))
+            if (below is null || above is null || !ZEraseDefine.IsSpecialElement(below.group))
                 continue;
             if (IsLinked(move, below, above))
                 return true;

@@ -152,6 +152,6 @@ public sealed class ZBotAI(bool successMode)
             cells.Add(co + ZDirection.LEFT);
             cells.Add(co + ZDirection.RIGHT);
         }
-        return cells == null ? null : ZPatternHelper.NeighborPattern(cells, msg.group_id, color);
+        return cells is null ? null : ZPatternHelper.NeighborPattern(cells, msg.group_id, color);
     }
 }

@@ -7,7 +7,7 @@ public sealed class ZUnitTest(ZUnitTestData taskData)
 
     public bool DoAction(ZEraseFlow? eraseFlow, int actionIdx)
     {
-        if (eraseFlow == null || actionIdx >= actionCount)
+        if (eraseFlow is null || actionIdx >= actionCount)
             return false;
         var action = taskData.actions[actionIdx];
         return action.action switch
@@ -33,7 +33,7 @@ public sealed class ZUnitTest(ZUnitTestData taskData)
                 continue;
             }
             var row = ZTableManager.Instance.GetM3ElementByID(goal.element);
-            if (row == null)
+            if (row is null)
                 faults.Add($"no such piece: {goal.element}");
             else if (map.CountElementOfName(goal.element, row.Layer) is var count && count != goal.elementCount)
                 faults.Add($"{goal.element}: expected {goal.elementCount}, found {count}");

@@ -15,8 +15,10 @@ public sealed partial class ContentCheck
             at.File("levels", "level_file", "Levels/" + row.LevelFile, ".json");
             if (_tables.GetBooster().entries.Any(booster => booster.UnlockLevel == row.Id))
                 at.File("levels", "level_file", $"Levels/{row.LevelFile}_booster", ".json");
-            if (row.FirstDrop > 0) at.Drop("first_drop", row.FirstDrop);
-            if (row.Drop > 0) at.Drop("drop", row.Drop);
+            if (row.FirstDrop > 0)
+                at.Drop("first_drop", row.FirstDrop);
+            if (row.Drop > 0)
+                at.Drop("drop", row.Drop);
 
             var coins = false;
             for (var i = 0; i < row.TargetCount; i++)
@@ -48,9 +50,12 @@ public sealed partial class ContentCheck
         {
             var at = At("m3_element", row.Id);
             at.Expect(row is { Width: > 0, Height: > 0 }, "width", "every kind covers at least one cell");
-            if (!string.IsNullOrEmpty(row.Prefab)) at.Template("prefab", "Match3/Prefabs/Element/" + row.Prefab);
-            if (!string.IsNullOrEmpty(row.Resource)) at.Picture("resource", Atlas + row.Resource);
-            if (!string.IsNullOrEmpty(row.GroundLayer)) at.Template("ground_layer", "Match3/Prefabs/Layer/" + row.GroundLayer);
+            if (!string.IsNullOrEmpty(row.Prefab))
+                at.Template("prefab", "Match3/Prefabs/Element/" + row.Prefab);
+            if (!string.IsNullOrEmpty(row.Resource))
+                at.Picture("resource", Atlas + row.Resource);
+            if (!string.IsNullOrEmpty(row.GroundLayer))
+                at.Template("ground_layer", "Match3/Prefabs/Layer/" + row.GroundLayer);
         }
 
         // A name that the rules don't know does nothing when its moment comes.

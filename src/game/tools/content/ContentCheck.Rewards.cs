@@ -62,9 +62,12 @@ public sealed partial class ContentCheck
         foreach (var drop in _tables.GetDrop().entries)
         {
             var at = At("drop", drop.Id);
-            for (var i = 0; i < drop.FixedDropCount; i++) Group($"fixed_drop_{i + 1}", drop.GetFixedDropByIndex(i));
-            for (var i = 0; i < drop.RateDropCount; i++) Group($"rate_drop_{i + 1}", drop.GetRateDropByIndex(i));
-            for (var i = 0; i < drop.SelectDropCount; i++) Group($"select_drop_{i + 1}", drop.GetSelectDropByIndex(i));
+            for (var i = 0; i < drop.FixedDropCount; i++)
+                Group($"fixed_drop_{i + 1}", drop.GetFixedDropByIndex(i));
+            for (var i = 0; i < drop.RateDropCount; i++)
+                Group($"rate_drop_{i + 1}", drop.GetRateDropByIndex(i));
+            for (var i = 0; i < drop.SelectDropCount; i++)
+                Group($"select_drop_{i + 1}", drop.GetSelectDropByIndex(i));
 
             void Group(string column, int id) =>
                 at.Expect(id <= 0 || _tables.GetDropGroupByID(id) is not null, column, $"there is no drop group {id}");

@@ -27,8 +27,10 @@ public sealed partial class ContentCheck
             var at = At("ads_video", row.Id);
             at.Text("title", row.Title);
             at.Text("desc", row.Desc);
-            if (row.ItemId > 0) at.Item("item_id", row.ItemId);
-            if (row.Drop > 0) at.Drop("drop", row.Drop);
+            if (row.ItemId > 0)
+                at.Item("item_id", row.ItemId);
+            if (row.Drop > 0)
+                at.Drop("drop", row.Drop);
         }
 
         ExpectRows(_tables.GetOwlShop(), "owl_shop", [1, 2, 3]);

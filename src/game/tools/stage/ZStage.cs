@@ -9,7 +9,8 @@ public static class ZStage
     /// <exception cref="FileNotFoundException">There is no such template.</exception>
     public static SceneObject Show(string path)
     {
-        if (Assets.Load<Template>(path) is not { } template) throw new FileNotFoundException($"there is no template \"{path}\"");
+        if (Assets.Load<Template>(path) is not { } template)
+            throw new FileNotFoundException($"there is no template \"{path}\"");
         ZTableManager.Instance.LoadTables("Tables/0");
         ZLocalizationManager.Instance.Init();
         ZLocalizationManager.Instance.CurrentLang = ZPlatformUtils.Instance.GetSystemLanguage();
@@ -25,7 +26,8 @@ public static class ZStage
 
     private static SceneObject SetUpCanvas()
     {
-        if (Scene.Find("Canvas") is { } known) return known;
+        if (Scene.Find("Canvas") is { } known)
+            return known;
         new SceneObject("Camera").Add<Camera>();
         var canvas = new SceneObject("Canvas", null, rect: true);
         ((RectNode)canvas.Node).Size = new Vector2(1920, 1080);
@@ -44,8 +46,10 @@ public static class ZStage
     {
         foreach (var type in typeof(ZStage).Assembly.GetTypes())
         {
-            if (type.IsAbstract || !typeof(IStageFiller).IsAssignableFrom(type)) continue;
-            if (Activator.CreateInstance(type) is IStageFiller filler && filler.Template == template) return filler;
+            if (type.IsAbstract || !typeof(IStageFiller).IsAssignableFrom(type))
+                continue;
+            if (Activator.CreateInstance(type) is IStageFiller filler && filler.Template == template)
+                return filler;
         }
         return null;
     }

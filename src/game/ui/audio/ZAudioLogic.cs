@@ -32,7 +32,8 @@ public sealed class ZAudioLogic : ZLogicBase
         events.Listen<PreLoadSound>(e => _audioManager.PreloadAudioSync(e.playType));
         events.Listen<UnloadSound>(e =>
         {
-            if (ZQualityHelper.unloadSound) _audioManager.UnloadAudioSync(e.playType);
+            if (ZQualityHelper.unloadSound)
+                _audioManager.UnloadAudioSync(e.playType);
         });
         events.Listen<PlayMusic>(e => _audioManager.PlayMusics(e.sceneType switch
         {

@@ -31,7 +31,8 @@ public sealed class ZAudioManager
     public ZAudioManager(SceneObject root)
     {
         _audioSourceRoot = root;
-        foreach (var row in ZTableManager.Instance.GetAudio()?.entries ?? []) _audioEntries.TryAdd(row.Resource, row);
+        foreach (var row in ZTableManager.Instance.GetAudio()?.entries ?? [])
+            _audioEntries.TryAdd(row.Resource, row);
     }
 
     public bool isPlayMusic { get; set; } = true;
@@ -49,12 +50,16 @@ public sealed class ZAudioManager
 
     public void PlayAudio(string clipName)
     {
-        if (!isPlaySound || _muted > 0) return;
-        if (_audioPlayTimestamps.TryGetValue(clipName, out var last) && Clock.Time - last < SameSoundAgain) return;
-        if (GetAudioClip(clipName) is not { } clip || GetAudioSource(clipName) is not { } source) return;
+        if (!isPlaySound || _muted > 0)
+            return;
+        if (_audioPlayTimestamps.TryGetValue(clipName, out var last) && Clock.Time - last < SameSoundAgain)
+            return;
+        if (GetAudioClip(clipName) is not { } clip || GetAudioSource(clipName) is not { } source)
+            return;
         SetAudioClip(source, clip, false, Volume(clipName));
         source.Play();
-        if (!_playingAudioSources.TryGetValue(clipName, out var playing)) _playingAudioSources[clipName] = playing = [];
+        if (!_playingAudioSources.TryGetValue(clipName, out var playing))
+            _playingAudioSources[clipName] = playing = [];
         playing.Enqueue(source);
         _audioPlayTimestamps[clipName] = Clock.Time;
     }
@@ -63,18 +68,22 @@ public sealed class ZAudioManager
     public void Update()
     {
         foreach (var playing in _playingAudioSources.Values)
-            if (playing.TryPeek(out var oldest) && !oldest.Loop && !oldest.IsPlaying) PutAudioSource(playing.Dequeue());
+            if (playing.TryPeek(out var oldest) && !oldest.Loop && !oldest.IsPlaying)
+                PutAudioSource(playing.Dequeue());
     }
 
     /// <summary>Replaces the music by layers that sound together.</summary>
     public void PlayMusics(IReadOnlyList<string>? clipNameList)
     {
-        if (clipNameList is null) return;
-        foreach (var source in _playingMusicList ?? []) PutAudioSource(source);
+        if (clipNameList is null)
+            return;
+        foreach (var source in _playingMusicList ?? [])
+            PutAudioSource(source);
         _playingMusicList = [];
         foreach (var name in clipNameList)
         {
-            if (GetAudioClip(name) is not { } clip || GetAudioSource(name) is not { } source) continue;
+            if (GetAudioClip(name) is not { } clip || GetAudioSource(name) is not { } source)
+                continue;
             SetAudioClip(source, clip, true, MusicVolume(name));
             source.Play();
             _playingMusicList.Add(source);
@@ -98,10 +107,12 @@ public sealed class ZAudioManager
 
     public void PreloadAudioSync(PlayType type)
     {
-        if (_preloaded.Contains(type)) return;
+        if (_preloaded.Contains(type))
+            return;
         _preloaded.Add(type);
         foreach (var name in ClipsOf(type))
-            if (!_cacheAudioClips.ContainsKey(name)) Cache(name, Assets.Load<AudioClip>(GetAudioClipPath(name)));
+            if (!_cacheAudioClips.ContainsKey(name))
+                Cache(name, Assets.Load<AudioClip>(GetAudioClipPath(name)));
     }
 
     /// <summary>Loads the sounds of a group in the background; the callback always comes, once.</summary>
@@ -116,11 +127,13 @@ public sealed class ZAudioManager
         var left = 1;
         foreach (var name in ClipsOf(type))
         {
-            if (_cacheAudioClips.ContainsKey(name)) continue;
+            if (_cacheAudioClips.ContainsKey(name))
+                continue;
             left++;
             ZResourceManager.Instance.CreateAsync<AudioClip>(GetAudioClipPath(name), false, clip =>
             {
-                if (!_cacheAudioClips.ContainsKey(name)) Cache(name, clip);
+                if (!_cacheAudioClips.ContainsKey(name))
+                    Cache(name, clip);
                 Done();
             });
         }
@@ -128,16 +141,19 @@ public sealed class ZAudioManager
 
         void Done()
         {
-            if (--left == 0) preLoadCallBack?.Invoke();
+            if (--left == 0)
+                preLoadCallBack?.Invoke();
         }
     }
 
     /// <summary>Frees the sounds of a group; one that still sounds is freed when it has ended.</summary>
     public void UnloadAudioSync(PlayType type)
     {
-        if (!_preloaded.Remove(type)) return;
+        if (!_preloaded.Remove(type))
+            return;
         foreach (var row in _audioEntries.Values)
-            if (row.Playtype == (int)type && _cacheAudioClips.Remove(row.Resource, out var clip)) Assets.Unload(clip);
+            if (row.Playtype == (int)type && _cacheAudioClips.Remove(row.Resource, out var clip))
+                Assets.Unload(clip);
     }
 
     public bool IsMusicPlaying(string clipName) =>
@@ -147,11 +163,14 @@ public sealed class ZAudioManager
 
     public AudioClip? GetAudioClip(string clipName)
     {
-        if (_cacheAudioClips.TryGetValue(clipName, out var clip)) return clip;
+        if (_cacheAudioClips.TryGetValue(clipName, out var clip))
+            return clip;
         var path = GetAudioClipPath(clipName);
         clip = Assets.Load<AudioClip>(path);
-        if (clip is null) Log.Error("[Audio]Can't load audioPath =" + path);
-        else _cacheAudioClips[clipName] = clip;
+        if (clip is null)
+            Log.Error("[Audio]Can't load audioPath =" + path);
+        else
+            _cacheAudioClips[clipName] = clip;
         return clip;
     }
 
@@ -185,7 +204,9 @@ public sealed class ZAudioManager
 
     private void Cache(string name, AudioClip? clip)
     {
-        if (clip is null) Log.Error("[Audio]PreloadAudio Failed,audioPath = " + GetAudioClipPath(name));
-        else _cacheAudioClips[name] = clip;
+        if (clip is null)
+            Log.Error("[Audio]PreloadAudio Failed,audioPath = " + GetAudioClipPath(name));
+        else
+            _cacheAudioClips[name] = clip;
     }
 }

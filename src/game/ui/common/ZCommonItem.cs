@@ -25,7 +25,8 @@ public class ZCommonItem : ZComponentBase, ItemWidget
     {
         _itemId = itemId;
         _itemCount = itemCount;
-        if (ZTableManager.Instance.GetItemByID(itemId) is not { } row) return;
+        if (ZTableManager.Instance.GetItemByID(itemId) is not { } row)
+            return;
         SetCount(itemId, itemCount);
         SetItemUI(row);
     }
@@ -35,7 +36,8 @@ public class ZCommonItem : ZComponentBase, ItemWidget
     {
         _itemId = itemId;
         _itemCount = need;
-        if (ZTableManager.Instance.GetItemByID(itemId) is not { } row) return;
+        if (ZTableManager.Instance.GetItemByID(itemId) is not { } row)
+            return;
         if (count is not null)
         {
             ShowCount(count);
@@ -47,7 +49,8 @@ public class ZCommonItem : ZComponentBase, ItemWidget
 
     public void SetCount(int itemId, int num)
     {
-        if (count is null) return;
+        if (count is null)
+            return;
         if (num <= 0)
         {
             _countHidden |= count.Object.Active;
@@ -66,7 +69,8 @@ public class ZCommonItem : ZComponentBase, ItemWidget
     /// <summary>Shows what an empty count has hidden; a template may hide its count for good.</summary>
     private void ShowCount(Label text)
     {
-        if (_countHidden) text.Object.Active = true;
+        if (_countHidden)
+            text.Object.Active = true;
         _countHidden = false;
     }
 
@@ -74,11 +78,15 @@ public class ZCommonItem : ZComponentBase, ItemWidget
     {
         _itemId = entry.Id;
         SetItemIcon(entry, entry.Type);
-        if (qualityBorders.Length == 0) return;
-        foreach (var border in qualityBorders) border.Active = false;
-        foreach (var flag in fragmentFlags) flag.Active = false;
+        if (qualityBorders.Length == 0)
+            return;
+        foreach (var border in qualityBorders)
+            border.Active = false;
+        foreach (var flag in fragmentFlags)
+            flag.Active = false;
         var quality = entry.Quality;
-        if (quality < 1 || quality > qualityBorders.Length) return;
+        if (quality < 1 || quality > qualityBorders.Length)
+            return;
         qualityBorders[quality - 1].Active = true;
         if (quality <= fragmentFlags.Length && (entry.Type == ZUserData.ItemType.FRAGMENT || entry.Id == MysteryFragment && quality == 1))
             fragmentFlags[quality - 1].Active = true;
@@ -86,7 +94,8 @@ public class ZCommonItem : ZComponentBase, ItemWidget
 
     public void SetItemIcon(ZTableItem.Entry entry, ZUserData.ItemType subType)
     {
-        if (icon?.Node is not RectNode node) return;
+        if (icon?.Node is not RectNode node)
+            return;
         node.AnchorMax = node.AnchorMin;
         node.Size = new Vector2(128);
         if (subType != ZUserData.ItemType.FRAGMENT)
@@ -96,10 +105,13 @@ public class ZCommonItem : ZComponentBase, ItemWidget
             return;
         }
         var target = ZGameTools.GetWhoseFragment(entry);
-        if (ZTableManager.Instance.GetM3GoalByID(target) is null) return;
+        if (ZTableManager.Instance.GetM3GoalByID(target) is null)
+            return;
         icon.Sprite = ZEraseManager.Instance.GetTargetResource(target);
-        if (target == ZLvTarget.MOUSE) CommonUtils.SetImageNativeSize(icon);
-        if (target == ZLvTarget.SAND) node.Size = new Vector2(120);
+        if (target == ZLvTarget.MOUSE)
+            CommonUtils.SetImageNativeSize(icon);
+        if (target == ZLvTarget.SAND)
+            node.Size = new Vector2(120);
     }
 
     /// <summary>Puts a mark on the cell, or on its child of that name.</summary>
@@ -122,7 +134,8 @@ public class ZCommonItem : ZComponentBase, ItemWidget
 
     public void OnClick()
     {
-        if (_itemId <= 0 || _showItemInfo) return;
+        if (_itemId <= 0 || _showItemInfo)
+            return;
         _showItemInfo = true;
         var canvas = ZGameRuntime.Canvas;
         var right = canvas.ToLocal(ZUICamera.Instance.UICamera?.ToWorld(new Vector2(1920, 0)) ?? new Vector3(960, 0, 0)).X;

@@ -29,17 +29,22 @@ public sealed class ZCommonMessageDialog : ZGameDialogBase
         var dialog = (ZCommonMessageDialog)ZUIManager.Instance.PushDialog("Common_Message_Dialog");
         dialog._callback = callback;
         dialog._clickAndClose = clickAndClose;
-        if (dialog.buttonOne is not null) dialog.buttonOne.Active = !isTwoButton;
-        if (dialog.buttonTwo is not null) dialog.buttonTwo.Active = isTwoButton;
-        if (dialog.closeButtonGo is not null) dialog.closeButtonGo.Active = showClose;
+        if (dialog.buttonOne is not null)
+            dialog.buttonOne.Active = !isTwoButton;
+        if (dialog.buttonTwo is not null)
+            dialog.buttonTwo.Active = isTwoButton;
+        if (dialog.closeButtonGo is not null)
+            dialog.closeButtonGo.Active = showClose;
         return dialog;
     }
 
     public void OnButton(int index)
     {
-        if (isClosing) return;
+        if (isClosing)
+            return;
         _callback?.Invoke(index);
-        if (_clickAndClose) OnClose();
+        if (_clickAndClose)
+            OnClose();
     }
 
     /// <summary>The question wants an answer.</summary>

@@ -23,7 +23,8 @@ public sealed class ZCommonRewardDialog : ZGameDialogBase
     public void Init(string? title, string desc, int[] rewardDropIds, string slot, bool needFlyAnimation, Action? claimCallback)
     {
         var rewards = ZDropHelper.GetDropItems(rewardDropIds, false, 0, null);
-        if (rewards.Count > 0) Init(title, desc, rewards, slot, needFlyAnimation, claimCallback);
+        if (rewards.Count > 0)
+            Init(title, desc, rewards, slot, needFlyAnimation, claimCallback);
     }
 
     public void Init(string? title, string desc, Dictionary<int, int> rewardItemDic, string slot, bool needFlyAnimation, Action? claimCallback)
@@ -40,7 +41,8 @@ public sealed class ZCommonRewardDialog : ZGameDialogBase
     public void SetText(string? title, string desc)
     {
         titleObject.Active = !string.IsNullOrEmpty(title);
-        if (!string.IsNullOrEmpty(title)) ZLocalizeLabel.SetText(titleText, title);
+        if (!string.IsNullOrEmpty(title))
+            ZLocalizeLabel.SetText(titleText, title);
         ZLocalizeLabel.SetText(rewardText, desc);
     }
 
@@ -50,12 +52,15 @@ public sealed class ZCommonRewardDialog : ZGameDialogBase
 
     public override void OnClose()
     {
-        if (_closed) return;
+        if (_closed)
+            return;
         _closed = true;
         base.OnClose();
-        if (_rewards.Count == 0) return;
+        if (_rewards.Count == 0)
+            return;
         _callback?.Invoke();
-        if (!_needFlyAnimation) return;
+        if (!_needFlyAnimation)
+            return;
         GetEventComp().Send(PlayAddItemsAnimation.Create(_rewards, _positions, static itemId =>
         {
             if (ZTableManager.Instance.GetItemByID(itemId) is { } row)

@@ -44,14 +44,16 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
     public void ShowReward(Dictionary<int, int>? rewards, int extraCoin)
     {
         extraFlag.Object.Active = false;
-        if (rewards is null) return;
+        if (rewards is null)
+            return;
         var cells = rewards.Count + (extraCoin > 0 ? 1 : 0);
         var scale = 1f;
         if (cells >= 10)
         {
             rewardGrid.CellSize = new Vector2(114);
             scale = 0.7307692f;
-            if (rewards.Count > 10) rewardGrid.Columns = 8;
+            if (rewards.Count > 10)
+                rewardGrid.Columns = 8;
         }
         else if (cells >= 7)
         {
@@ -65,7 +67,8 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
             if (cell is not null && ZGameTools.IsFragment(itemId))
                 ZIntroHelper.AddIntroHighlight(cell.Object, ["level_list_shard_1"], new Vector2(200));
         }
-        if (extraCoin <= 0) return;
+        if (extraCoin <= 0)
+            return;
         var coins = ZGameTools.ShowNormalItem(rewardGrid.Node, ZGameTools.GetItemIdOfType(ZUserData.ItemType.COIN), extraCoin, scale, scale);
         var flag = extraFlag.Object.Copy();
         flag.Active = true;
@@ -76,28 +79,33 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
     {
         _appeared = true;
         base.OnAppearFinished();
-        if (_extraCoin <= 0) maskCloseBtn.Active = true;
+        if (_extraCoin <= 0)
+            maskCloseBtn.Active = true;
     }
 
     public void OnVideo()
     {
-        if (_videoAsked || _videoEarned) return;
+        if (_videoAsked || _videoEarned)
+            return;
         _videoAsked = true;
         GetEventComp().Send(ShowRewardVideoAd.Create("extra_coin", false, true, OnVideoEnd));
     }
 
     public override void OnClose()
     {
-        if (_canClose) base.OnClose();
+        if (_canClose)
+            base.OnClose();
     }
 
     private void OnVideoEnd(bool earned)
     {
         _videoAsked = false;
-        if (!earned || _videoEarned) return;
+        if (!earned || _videoEarned)
+            return;
         _videoEarned = true;
         GetEventComp().Send(UserAddItem.Create(ZGameTools.GetItemIdOfType(ZUserData.ItemType.COIN), _extraCoin, ResourceSlot.FastPassLevel, true));
-        if (!videoBtn.Exists()) return;
+        if (!videoBtn.Exists())
+            return;
         videoBtn.Active = false;
         closeBtn.Active = false;
         maskCloseBtn.Active = true;

@@ -14,7 +14,8 @@ public sealed class ZMainLanguageDialog : ZGameDialogBase
     {
         _pools.Clear();
         foreach (var child in languageGrid.Node.Children)
-            if (child.Object.Get<Button>() is { } button) _pools.Enqueue(button);
+            if (child.Object.Get<Button>() is { } button)
+                _pools.Enqueue(button);
         var current = ZLocalizationManager.Instance.CurrentLang;
         var system = ZPlatformUtils.Instance.GetSystemLanguage();
         foreach (var (code, name) in ZGameConfig.LanguageSupported.OrderByDescending(language => Same(language.Key, system)))
@@ -23,7 +24,8 @@ public sealed class ZMainLanguageDialog : ZGameDialogBase
 
     public Button GetLanguageButton()
     {
-        if (_pools.TryDequeue(out var button)) return button;
+        if (_pools.TryDequeue(out var button))
+            return button;
         var copy = languageBtn.Object.Copy(languageGrid);
         copy.Active = true;
         return copy.Get<Button>()!;
@@ -33,13 +35,16 @@ public sealed class ZMainLanguageDialog : ZGameDialogBase
     {
         btn.Click.Clear();
         btn.Click.Add(() => SelectLanguage(languageCode));
-        if (btn.Node.Find("Text")?.Object.Get<Label>() is { } label) label.Text = languageName;
-        if (btn.Node.Find("Selected") is { } selected) selected.Object.Active = isSelected;
+        if (btn.Node.Find("Text")?.Object.Get<Label>() is { } label)
+            label.Text = languageName;
+        if (btn.Node.Find("Selected") is { } selected)
+            selected.Object.Active = isSelected;
     }
 
     public void SelectLanguage(string languageCode)
     {
-        if (isClosing || ZGameSettings.Instance.currentLanguage == languageCode) return;
+        if (isClosing || ZGameSettings.Instance.currentLanguage == languageCode)
+            return;
         ZGameSettings.Instance.currentLanguage = languageCode;
         GetEventComp().Send(PromptShowTip.Create(ZLocalizationManager.Instance.Translate("TID_UI_CHANGE_LANGUAGE_SUCCESS")));
         UpdateUI();

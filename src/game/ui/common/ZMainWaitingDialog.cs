@@ -22,8 +22,10 @@ public sealed class ZMainWaitingDialog : ZComponentBase
     {
         var state = _state.Value;
         state.Depth++;
-        if (!state.Dialog.Exists()) state.Dialog = ZUIManager.Instance.LoadPrefabToFront("Dialogs/Main_Waiting_Dialog");
-        if (state.Dialog is not { } dialog) return;
+        if (!state.Dialog.Exists())
+            state.Dialog = ZUIManager.Instance.LoadPrefabToFront("Dialogs/Main_Waiting_Dialog");
+        if (state.Dialog is not { } dialog)
+            return;
         dialog.Active = true;
         dialog.Node.Index = int.MaxValue;
         dialog.Get<ZMainWaitingDialog>()?.SetUp(tid);
@@ -33,17 +35,20 @@ public sealed class ZMainWaitingDialog : ZComponentBase
     {
         var state = _state.Value;
         state.Depth = Math.Max(0, state.Depth - 1);
-        if (state.Depth == 0 && state.Dialog.Exists()) state.Dialog.Active = false;
+        if (state.Depth == 0 && state.Dialog.Exists())
+            state.Dialog.Active = false;
     }
 
     public void SetUp(string? tid)
     {
         message.Object.Active = !string.IsNullOrEmpty(tid);
-        if (!string.IsNullOrEmpty(tid)) ZLocalizeLabel.SetText(message, tid);
+        if (!string.IsNullOrEmpty(tid))
+            ZLocalizeLabel.SetText(message, tid);
     }
 
     protected override void OnFrame()
     {
-        if (rotateObj is not null) rotateObj.LocalAngle -= rotateSpeed * Clock.SmoothDelta;
+        if (rotateObj is not null)
+            rotateObj.LocalAngle -= rotateSpeed * Clock.SmoothDelta;
     }
 }

@@ -23,7 +23,8 @@ public static class ZComingSoon
     /// <summary>False, with the tip, for a dialog that is still to come.</summary>
     public static bool Has(string dialog)
     {
-        if (!IsAwaited(dialog)) return true;
+        if (!IsAwaited(dialog))
+            return true;
         Tip();
         return false;
     }

@@ -13,12 +13,14 @@ public sealed class ZDialogTransitionLogic : ZLogicBase
 
     public void OnDialogPush(ZGameDialogBase? dialog)
     {
-        if (IsPopup(dialog) && ZUIManager.Instance.GetDialogCount() == 2) GetEventComp().Send<MainDialogPlayDisappear>();
+        if (IsPopup(dialog) && ZUIManager.Instance.GetDialogCount() == 2)
+            GetEventComp().Send<MainDialogPlayDisappear>();
     }
 
     public void OnDialogPop(ZGameDialogBase? dialog)
     {
-        if (IsPopup(dialog) && ZUIManager.Instance.GetPopDialogCount() == 0) GetEventComp().Send<MainDialogPlayAppear>();
+        if (IsPopup(dialog) && ZUIManager.Instance.GetPopDialogCount() == 0)
+            GetEventComp().Send<MainDialogPlayAppear>();
     }
 
     private static bool IsPopup(ZGameDialogBase? dialog) =>

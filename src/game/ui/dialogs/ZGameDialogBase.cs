@@ -45,9 +45,11 @@ public abstract class ZGameDialogBase : ZComponentBase
         get => _isIgnoreMask;
         set
         {
-            if (_isIgnoreMask == value) return;
+            if (_isIgnoreMask == value)
+                return;
             _isIgnoreMask = value;
-            if (dialogManager.Exists()) dialogManager.ResetOrder();
+            if (dialogManager.Exists())
+                dialogManager.ResetOrder();
         }
     }
 
@@ -91,7 +93,8 @@ public abstract class ZGameDialogBase : ZComponentBase
     public virtual void OnBackKey()
     {
         var back = Node.Children.SelectMany(child => child.Object.Below<ZBackButton>(inactive: true)).FirstOrDefault();
-        if (back is not null && back.IsValid() && back.Object.Get<Button>() is { Interactable: true } button) button.Click.Invoke();
+        if (back is not null && back.IsValid() && back.Object.Get<Button>() is { Interactable: true } button)
+            button.Click.Invoke();
     }
 
     public virtual void SetVisible(bool b)
@@ -105,7 +108,8 @@ public abstract class ZGameDialogBase : ZComponentBase
     /// <summary>Fades out while another pop-up lies above, and in again with the end of that.</summary>
     public void SetCovered(bool covered)
     {
-        if (_isCovered == covered) return;
+        if (_isCovered == covered)
+            return;
         _isCovered = covered;
         _coverFade?.Kill();
         var group = Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
@@ -132,7 +136,8 @@ public abstract class ZGameDialogBase : ZComponentBase
         isClosing = true;
         _finishClosing = () =>
         {
-            if (needDestroy) Object.Destroy();
+            if (needDestroy)
+                Object.Destroy();
             isClosing = false;
             // Should one of them fail, the others still hear of it: the stack would block every touch for good.
             try
@@ -161,7 +166,8 @@ public abstract class ZGameDialogBase : ZComponentBase
         var finish = _finishClosing;
         ((Component?)dialogManager ?? this).Delay(length, () =>
         {
-            if (_finishClosing == finish) FinishClosing();
+            if (_finishClosing == finish)
+                FinishClosing();
         });
         return length;
     }
@@ -192,7 +198,8 @@ public abstract class ZGameDialogBase : ZComponentBase
 
     public void ForceDestroyFlyFx()
     {
-        if (_flyFx.Exists()) _flyFx.Destroy();
+        if (_flyFx.Exists())
+            _flyFx.Destroy();
         _flyFx = null;
     }
 
@@ -205,7 +212,8 @@ public abstract class ZGameDialogBase : ZComponentBase
     /// <summary>Makes a clip playable by name; none has no name.</summary>
     public string InitAnimClip(Clip? clip)
     {
-        if (clip is null) return "";
+        if (clip is null)
+            return "";
         var player = Object.Get<ClipPlayer>() ?? Object.Add<ClipPlayer>();
         player.Add(clip);
         return clip.Name;
@@ -219,18 +227,21 @@ public abstract class ZGameDialogBase : ZComponentBase
     {
         var finish = _finishClosing;
         _finishClosing = null;
-        if (dialogManager is null || dialogManager.Exists()) finish?.Invoke();
+        if (dialogManager is null || dialogManager.Exists())
+            finish?.Invoke();
     }
 
     private float PlayClip(string clipName, Action done)
     {
-        if (clipName != "") return PlayAnimation(clipName, done);
+        if (clipName != "")
+            return PlayAnimation(clipName, done);
         done();
         return 0;
     }
 
     private void Play(ButtonSound sound)
     {
-        if (sound != ButtonSound.None) GetEventComp().Send(PlayAudio.Create(sound));
+        if (sound != ButtonSound.None)
+            GetEventComp().Send(PlayAudio.Create(sound));
     }
 }

@@ -8,15 +8,19 @@ public abstract class ZMainDialogBase : ZGameDialogBase
 
     public virtual void SetMask(bool enable)
     {
-        if (fullScreenMask.Exists()) fullScreenMask.Active = enable;
+        if (fullScreenMask.Exists())
+            fullScreenMask.Active = enable;
     }
 
     /// <summary>The back key opens the settings, where one can quit. Until they come it asks for that itself.</summary>
     public override void OnBackKey()
     {
-        if (fullScreenMask is { Active: true }) return;
-        if (ZComingSoon.IsAwaited("Main_Setting_Dialog")) GetEventComp().Send<GameAskForQuit>();
-        else base.OnBackKey();
+        if (fullScreenMask is { Active: true })
+            return;
+        if (ZComingSoon.IsAwaited("Main_Setting_Dialog"))
+            GetEventComp().Send<GameAskForQuit>();
+        else
+            base.OnBackKey();
     }
 
     public void OnBag() => ZUIManager.Instance.PushDialogIfNotExist("Main_Bag_Dialog");

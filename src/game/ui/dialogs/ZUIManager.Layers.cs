@@ -58,7 +58,8 @@ public sealed partial class ZUIManager
         for (var i = contentTrans.Children.Count - 1; i >= 0; i--)
         {
             var child = contentTrans.Children[i].Object;
-            if (child != maskLayer && child != transMaskLayer) child.Destroy();
+            if (child != maskLayer && child != transMaskLayer)
+                child.Destroy();
         }
         const float aspect = ScreenWidth / ScreenHeight;
         _currentUIResolution = Array.Find(uiResolutions, one => one.minAspectRatio <= aspect && aspect <= one.maxAspectRatio);
@@ -67,7 +68,8 @@ public sealed partial class ZUIManager
 
     protected override void OnStart()
     {
-        if (contentTrans!.Parent is not RectNode canvas) return;
+        if (contentTrans!.Parent is not RectNode canvas)
+            return;
         var area = ZPlatformUtils.Instance.GetSafeArea();
         var size = canvas.Size;
         var scale = new Vector2(size.X / ScreenWidth, size.Y / ScreenHeight);
@@ -90,8 +92,10 @@ public sealed partial class ZUIManager
         if (_currentUIResolution is { suffix.Length: > 0 } variant && (template = Assets.Load<Template>(name + variant.suffix)) is not null)
             resolutionType = variant.type;
         template ??= Assets.Load<Template>(name);
-        if (template is null) return null;
-        if (isTop || template.Get<ZGameDialogBase>() is { isTopUI: true }) ptype = DialogParentType.TOP;
+        if (template is null)
+            return null;
+        if (isTop || template.Get<ZGameDialogBase>() is { isTopUI: true })
+            ptype = DialogParentType.TOP;
         var copy = template.Copy((ptype == DialogParentType.CONTENT ? contentTrans : topUITrans)!.Object);
         return typeof(T) == typeof(SceneObject) ? (T)(object)copy : copy.Get<T>();
     }
@@ -115,15 +119,18 @@ public sealed partial class ZUIManager
     public SceneObject? LoadPrefabToFront(string name)
     {
         var copy = LoadPrefab<SceneObject>(name, DialogParentType.TOP, true, out _);
-        if (copy is null) Log.Warning($"Dialog load {name} failed");
+        if (copy is null)
+            Log.Warning($"Dialog load {name} failed");
         return copy;
     }
 
     /// <summary>The tutorial's dialog, in front of everything.</summary>
     public ZIntroDialog? CreateIntroDialog()
     {
-        if (_introDialog.Exists()) return _introDialog;
-        if (LoadPrefabToFront("Prefabs/Intro/Intro_Dialog") is not { } copy) return null;
+        if (_introDialog.Exists())
+            return _introDialog;
+        if (LoadPrefabToFront("Prefabs/Intro/Intro_Dialog") is not { } copy)
+            return null;
         copy.Node.SetParent(Node);
         return _introDialog = copy.Get<ZIntroDialog>();
     }
@@ -139,10 +146,12 @@ public sealed partial class ZUIManager
         }
         var m = _dialogs.FindLastIndex(dialog => !dialog.isIgnoreMask);
         var p = Math.Max(m, 0);
-        for (var i = 0; i < p; i++) _dialogs[i].Node.Index = i;
+        for (var i = 0; i < p; i++)
+            _dialogs[i].Node.Index = i;
         mask.Active = m > 0;
         mask.Node.Index = p;
-        for (var i = p; i < _dialogs.Count; i++) _dialogs[i].Node.Index = i + 1;
+        for (var i = p; i < _dialogs.Count; i++)
+            _dialogs[i].Node.Index = i + 1;
         // A closing dialog is off the stack but still there: nothing of it may answer a touch again.
         transMaskLayer!.Node.Index = _closing > 0 ? int.MaxValue : _dialogs.Count + 1;
     }
@@ -155,7 +164,8 @@ public sealed partial class ZUIManager
         var isCovered = false;
         for (var i = _dialogs.Count - 1; i >= 0; i--)
         {
-            if (_dialogs[i] is not { dialogType: DialogTypes.Popup, isFullScreen: false } popup) continue;
+            if (_dialogs[i] is not { dialogType: DialogTypes.Popup, isFullScreen: false } popup)
+                continue;
             popup.SetCovered(isCovered);
             isCovered = true;
         }
@@ -170,7 +180,8 @@ public sealed partial class ZUIManager
     /// <summary>One fade at a time, the newest; whatever happens the mask ends as it is shown.</summary>
     private void FadeMask(float from, float to, float seconds)
     {
-        if (GetMaskLayerImage() is not { } image) return;
+        if (GetMaskLayerImage() is not { } image)
+            return;
         _maskFade?.Kill();
         SetAlpha(image, from);
         _maskFade = Tween.Run(from, to, seconds, alpha => SetAlpha(image, alpha))

@@ -28,16 +28,20 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         oldTop?.OnLoseTop();
         _dialogs.Add(dialog);
         dialog.OnBecomeTop(true);
-        if (dialog.sendPushEvent) GetEventComp().Send(DialogPush.Create(name, dialog));
+        if (dialog.sendPushEvent)
+            GetEventComp().Send(DialogPush.Create(name, dialog));
         var duration = dialog.OnPush(() =>
         {
-            if (dialog.sendPushEvent) GetEventComp().Send(DialogPushFinish.Create(name));
+            if (dialog.sendPushEvent)
+                GetEventComp().Send(DialogPushFinish.Create(name));
             callback?.Invoke();
         });
-        if (duration > 0 && _dialogs.Count == 2) FadeMask(0, ShownAlpha, duration);
+        if (duration > 0 && _dialogs.Count == 2)
+            FadeMask(0, ShownAlpha, duration);
         ResetOrder();
         ShowTopPopup();
-        if (oldTop.Exists() && dialog.hideFlyFx) oldTop.ForceDestroyFlyFx();
+        if (oldTop.Exists() && dialog.hideFlyFx)
+            oldTop.ForceDestroyFlyFx();
         GetEventComp().Send(DebugUIInfo.Create(UIINFO_MODE.pushDlg, name));
         return dialog;
     }
@@ -45,7 +49,8 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
     /// <summary>None when a dialog of that name is open already, or still to come.</summary>
     public ZGameDialogBase? PushDialogIfNotExist(string name)
     {
-        if (FindDialogByName(name) is null) return ZComingSoon.Has(name) ? PushDialog(name) : null;
+        if (FindDialogByName(name) is null)
+            return ZComingSoon.Has(name) ? PushDialog(name) : null;
         Log.Warning($"The dialog: {name} has existed!");
         return null;
     }
@@ -78,7 +83,8 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
             callback?.Invoke();
             return false;
         }
-        if (dialog == GetTop()) dialog.OnLoseTop();
+        if (dialog == GetTop())
+            dialog.OnLoseTop();
         _dialogs.Remove(dialog);
         _closing++;
         BlockInput();
@@ -95,13 +101,15 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
             finally
             {
                 // Should that fail, the screen must not stay blocked.
-                if (--_closing == 0) transMaskLayer!.Active = false;
+                if (--_closing == 0)
+                    transMaskLayer!.Active = false;
             }
             ResetOrder();
             callback?.Invoke();
             GetEventComp().Send(DialogPopFinish.Create(name));
         });
-        if (duration > 0 && (GetTop() is { isFullScreen: true } || _dialogs.Count == 1)) FadeMask(ShownAlpha, 0, duration);
+        if (duration > 0 && (GetTop() is { isFullScreen: true } || _dialogs.Count == 1))
+            FadeMask(ShownAlpha, 0, duration);
         return true;
     }
 
@@ -117,26 +125,30 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
             var dialog = _dialogs[^1];
             _dialogs.RemoveAt(_dialogs.Count - 1);
             lastPopup |= dialog is { dialogType: DialogTypes.Popup, isFullScreen: false };
-            if (!dialog.isClosing) dialog.OnPop(null);
+            if (!dialog.isClosing)
+                dialog.OnPop(null);
         }
         GetTop()?.OnBecomeTop(false);
         ResetOrder();
         ShowTopPopup();
         // The home screen slid away for the pop-up, and no pop event will bring it back.
-        if (lastPopup && _dialogs.Count > 0 && GetPopDialogCount() == 0) GetEventComp().Send<MainDialogPlayAppear>();
+        if (lastPopup && _dialogs.Count > 0 && GetPopDialogCount() == 0)
+            GetEventComp().Send<MainDialogPlayAppear>();
     }
 
     /// <summary>Closes every dialog, without a sound.</summary>
     public void ClearDialogs()
     {
-        foreach (var dialog in _dialogs) dialog.closeSound = ButtonSound.None;
+        foreach (var dialog in _dialogs)
+            dialog.closeSound = ButtonSound.None;
         ClearDialogsTillLevel(0);
     }
 
     /// <summary>Moves the lowest dialog of that name to the top; nobody hears of it.</summary>
     public void ForceDialogTop(string dialogName)
     {
-        if (FindDialogByName(dialogName) is not { } dialog) return;
+        if (FindDialogByName(dialogName) is not { } dialog)
+            return;
         _dialogs.Remove(dialog);
         _dialogs.Add(dialog);
         ResetOrder();
@@ -150,7 +162,8 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         {
             var dialog = _dialogs[i];
             dialog.OnBackKey();
-            if (!dialog.isPassBackButtonEvent) return;
+            if (!dialog.isPassBackButtonEvent)
+                return;
         }
     }
 
@@ -174,12 +187,14 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
 
     public void Dump()
     {
-        foreach (var dialog in _dialogs) Log.Info($"dialog name : {dialog.dialogName}, siblingIndex : {dialog.Node.Index}");
+        foreach (var dialog in _dialogs)
+            Log.Info($"dialog name : {dialog.dialogName}, siblingIndex : {dialog.Node.Index}");
     }
 
     protected override void OnFrame()
     {
         // While a dialog closes the key waits like every touch.
-        if (_closing == 0 && Input.Pressed(Key.Escape)) OnBackKey();
+        if (_closing == 0 && Input.Pressed(Key.Escape))
+            OnBackKey();
     }
 }

@@ -67,7 +67,8 @@ public sealed partial class ZPopDialogLogic : ZLogicBase
                 GetEventComp().Send(TryPopDialog.Create(condition, row.Event, index, Trigger, () => handled = true));
             }
         }
-        if (!handled) PopDialogs(condition, index + 1, hasPopped, endCallBack);
+        if (!handled)
+            PopDialogs(condition, index + 1, hasPopped, endCallBack);
 
         void Trigger(ZGameDialogBase? dialog)
         {
@@ -92,7 +93,8 @@ public sealed partial class ZPopDialogLogic : ZLogicBase
     public void PopQueueEnd(PopCondition condition)
     {
         ShowingPopDialog = false;
-        if (_popEvents[condition].Count > 0) GetEventComp().Send(PopDialogsFinish.Create(condition));
+        if (_popEvents[condition].Count > 0)
+            GetEventComp().Send(PopDialogsFinish.Create(condition));
     }
 
     private static bool IsHome() =>

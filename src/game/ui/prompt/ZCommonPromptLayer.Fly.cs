@@ -13,9 +13,11 @@ public sealed partial class ZCommonPromptLayer
         for (var i = 0; i < items.Length; i++)
         {
             var item = items[i];
-            if (item.count <= 0) continue;
+            if (item.count <= 0)
+                continue;
             var start = startPositions is { Length: > 0 } ? startPositions[Math.Min(i, startPositions.Length - 1)] : Vector3.Zero;
-            if (start == Vector3.Zero) start += CommonUtils.GetCirclePosOffset(i, CircleRadius);
+            if (start == Vector3.Zero)
+                start += CommonUtils.GetCirclePosOffset(i, CircleRadius);
             sequence.Call(() => FlyResource(item, start, onFinish)).Wait(NextItem);
         }
         // Named like the flights, so that the end of a level does not take the rewards that have yet to start.
@@ -46,7 +48,8 @@ public sealed partial class ZCommonPromptLayer
         var to = targetNode.Position;
         var way = to - fromPos;
         var aside = new Vector3(-way.Y, way.X, 0);
-        if (way.X * way.Y > 0) aside = -aside;
+        if (way.X * way.Y > 0)
+            aside = -aside;
         var control = fromPos + 0.5f * way + 0.2f * aside;
 
         var sequence = new Sequence();
@@ -56,23 +59,27 @@ public sealed partial class ZCommonPromptLayer
         sequence.Insert(1.2f, At(() =>
         {
             GetEventComp().Send(PlayAudio.Create(endSound));
-            if (target.Exists() && copy.Exists()) target.PlayAddEffect(to);
+            if (target.Exists() && copy.Exists())
+                target.PlayAddEffect(to);
         }));
         sequence.Insert(1.3f, At(() =>
         {
-            if (copy.Exists()) copy.Active = false;
+            if (copy.Exists())
+                copy.Active = false;
             onFinish?.Invoke(item.itemId);
         }));
         sequence.Insert(1.8f, At(() =>
         {
-            if (copy.Exists()) copy.Destroy();
+            if (copy.Exists())
+                copy.Destroy();
         }));
         sequence.Named(FlyTween).Play();
         targetNode.Object.Above<ZGameDialogBase>()?.SetFlyFx(copy);
 
         void Fly(float t)
         {
-            if (!copy.Exists()) return;
+            if (!copy.Exists())
+                return;
             if (!targetNode.Object.Exists())
             {
                 copy.Destroy();
@@ -94,7 +101,8 @@ public sealed partial class ZCommonPromptLayer
             _ => root.Below<ZUserBagTarget>(),
         };
         // Below answers in drawing order.
-        if (targets.LastOrDefault(one => one.isTarget && one.Enabled && one.Object.ActiveInTree) is { } target) return target;
+        if (targets.LastOrDefault(one => one.isTarget && one.Enabled && one.Object.ActiveInTree) is { } target)
+            return target;
         Log.Error("can 't find flyTagret, type is " + type);
         return null;
     }

@@ -71,7 +71,8 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         if (own)
         {
             cover = Assets.Load<Template>("Prefabs/ScreenFade_EnterTreasure")?.Copy(Object);
-            if (cover is not null) CommonUtils.Normalize(cover.Node);
+            if (cover is not null)
+                CommonUtils.Normalize(cover.Node);
         }
         LoadingFade(cover, e.fadeIn, e.fadeOut, own);
     }
@@ -87,22 +88,26 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         var sequence = new Sequence();
         sequence.Insert(0, At(() =>
         {
-            if (!loading.Exists()) return;
+            if (!loading.Exists())
+                return;
             loading.Active = true;
             loading.Get<ClipPlayer>()?.Play("loading_appear");
         }));
         sequence.Insert(0.55f, At(() => fadeIn?.Invoke()));
         sequence.Insert(1.3f, At(() =>
         {
-            if (loading.Exists() && _covers[loading] == 1) loading.Get<ClipPlayer>()?.Play("loading_disappear");
+            if (loading.Exists() && _covers[loading] == 1)
+                loading.Get<ClipPlayer>()?.Play("loading_disappear");
         }));
         sequence.Insert(2.05f, At(() =>
         {
             if (loading.Exists() && --_covers[loading] == 0)
             {
                 _covers.Remove(loading);
-                if (destroy) loading.Destroy();
-                else loading.Active = false;
+                if (destroy)
+                    loading.Destroy();
+                else
+                    loading.Active = false;
             }
             fadeOut?.Invoke();
         }));
@@ -113,7 +118,8 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     {
         if (!_itemInfo.Exists())
         {
-            if (Assets.Load<Template>("Prefabs/ItemInfo")?.Copy(Object) is not { } copy) return;
+            if (Assets.Load<Template>("Prefabs/ItemInfo")?.Copy(Object) is not { } copy)
+                return;
             CommonUtils.Normalize(copy.Node);
             _itemInfo = copy.Get<ZItemInfo>()!;
         }
@@ -124,7 +130,8 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     /// <summary>Lets an item appear with its count, by itself.</summary>
     public void PlayAddItemAnimation(ItemData item, Vector2 startPos, Action<int>? onFinish)
     {
-        if (addItemTemplate?.Copy(Object) is not { } copy) return;
+        if (addItemTemplate?.Copy(Object) is not { } copy)
+            return;
         copy.Node.Index = 0;
         copy.Get<ZAddItemUI>()?.PlayAddItem(item, startPos, onFinish);
     }

@@ -17,17 +17,24 @@ public sealed class ZFlyResource : ZBehaviourBase
             {
                 item.SetNormalItem(row.Id, count);
                 item.Object.Active = true;
-                if (simpleItem is not null) simpleItem.Active = false;
+                if (simpleItem is not null)
+                    simpleItem.Active = false;
                 return true;
             }
-            if (item is not null) item.Object.Active = false;
-            if (simpleItem is not null) simpleItem.Active = true;
-            if (Assets.Load<Sprite>(ZGameTools.GetItemIcon(row)) is not { } sprite) return false;
-            if (icon is not null) icon.Sprite = sprite;
+            if (item is not null)
+                item.Object.Active = false;
+            if (simpleItem is not null)
+                simpleItem.Active = true;
+            if (Assets.Load<Sprite>(ZGameTools.GetItemIcon(row)) is not { } sprite)
+                return false;
+            if (icon is not null)
+                icon.Sprite = sprite;
         }
-        if (countLabel is null) return true;
+        if (countLabel is null)
+            return true;
         countLabel.Object.Active = count > 1;
-        if (count > 1) countLabel.Text = "x" + CommonUtils.ToLocalizedString(count, "F0");
+        if (count > 1)
+            countLabel.Text = "x" + CommonUtils.ToLocalizedString(count, "F0");
         return true;
     }
 }

@@ -12,7 +12,8 @@ public sealed class ZImagePromptLayer : ZComponentBase
 
     protected override void OnCreate()
     {
-        foreach (var child in Node.Children) child.Object.Active = false;
+        foreach (var child in Node.Children)
+            child.Object.Active = false;
     }
 
     protected override void OnStart()
@@ -23,19 +24,22 @@ public sealed class ZImagePromptLayer : ZComponentBase
         GetEventComp().Listen<DialogPush>(_ =>
         {
             _promptTextQueue.Clear();
-            if (_target is { } shown) shown.Object.Active = false;
+            if (_target is { } shown)
+                shown.Object.Active = false;
         });
     }
 
     protected override void OnFrame()
     {
-        if (_promptTextQueue.Count > 0 && _target is not { Object.Active: true }) Show(_promptTextQueue.Dequeue());
+        if (_promptTextQueue.Count > 0 && _target is not { Object.Active: true })
+            Show(_promptTextQueue.Dequeue());
     }
 
     private void Show(ZCommonPromptLayer.PromptUnit unit)
     {
         _target = Node.Find(unit.text);
-        if (_target is not { } target) return;
+        if (_target is not { } target)
+            return;
         target.Object.Active = true;
         this.Delay(ShownSeconds, () =>
         {

@@ -30,7 +30,8 @@ public sealed class ZItemInfo : ZComponentBase
     /// <summary>What it explains may go by itself, with its dialog.</summary>
     protected override void OnFrame()
     {
-        if (_owner is { Removed: true }) Object.Active = false;
+        if (_owner is { Removed: true })
+            Object.Active = false;
     }
 
     public void OnMask()
@@ -40,7 +41,8 @@ public sealed class ZItemInfo : ZComponentBase
         this.Delay(CloseSeconds, () =>
         {
             Object.Active = false;
-            if (_owner.Exists()) _owner.CloseItemInfo();
+            if (_owner.Exists())
+                _owner.CloseItemInfo();
         });
     }
 }

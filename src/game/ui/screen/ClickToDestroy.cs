@@ -7,9 +7,11 @@ public sealed class ClickToDestroy : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (_isDead) return;
+        if (_isDead)
+            return;
         _isDead = true;
-        if (Node.Parent?.Object.Get<Bug>() is { } bug) bug.speed = 0;
+        if (Node.Parent?.Object.Get<Bug>() is { } bug)
+            bug.speed = 0;
         Object.Above<StateAnimator>()?.Set("isDead", true);
         this.Delay(1, Object.Destroy);
     }

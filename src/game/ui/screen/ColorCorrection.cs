@@ -21,9 +21,11 @@ public sealed class ColorCorrection : ScreenEffectBase
 
     private void Apply()
     {
-        if (Object.Get<Camera>() is not { } camera) return;
+        if (Object.Get<Camera>() is not { } camera)
+            return;
         camera.Effect = Material;
-        if (Material is not { } material) return;
+        if (Material is not { } material)
+            return;
         material.Set("_Brightness", brightness / 100);
         material.Set("_Saturation", saturation / 100);
         material.Set("_Contrast", contrast / 100);

@@ -19,7 +19,8 @@ public sealed class ScreenEffectManager : Component
 
     protected override void OnStart()
     {
-        if (colorShader is null || !IsNeedAddScreenEffect()) return;
+        if (colorShader is null || !IsNeedAddScreenEffect())
+            return;
         var correction = Object.Add<ColorCorrection>();
         correction.brightness = 96;
         correction.saturation = 120;

@@ -48,7 +48,8 @@ public sealed class SwirlEffect : Component
 
     protected override void OnFrame()
     {
-        if (!_start) return;
+        if (!_start)
+            return;
         var t = (float)(Clock.Time - _beginTime);
         _swirlMaterial?.Set("_Angle", angleCurve.At(t));
         _swirlMaterial?.Set("_Radius", radiusCurve.At(t));

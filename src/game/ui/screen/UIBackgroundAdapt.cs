@@ -10,19 +10,24 @@ public sealed class UIBackgroundAdapt : Component
 
     public void Adapt()
     {
-        if (Object.Get<Image>()?.Sprite is not { } sprite || Node is not RectNode node) return;
+        if (Object.Get<Image>()?.Sprite is not { } sprite || Node is not RectNode node)
+            return;
         var size = new Vector2(sprite.Texture.Width - Edge, sprite.Texture.Height - Edge);
         node.Size = size;
         node.LocalScale = Vector3.One;
-        if (Object.Above<Canvas>()?.Node is not RectNode canvas) return;
+        if (Object.Above<Canvas>()?.Node is not RectNode canvas)
+            return;
         node.LocalScale = new Vector3(Math.Max(canvas.Size.X / size.X, canvas.Size.Y / size.Y));
     }
 
     protected override void OnStart()
     {
         image ??= Object.Get<Image>();
-        if (image is null) return;
-        if (image.Sprite is not null) Adapt();
-        else Object.Get<ZImageConverter>()?.SetCallBack(Adapt);
+        if (image is null)
+            return;
+        if (image.Sprite is not null)
+            Adapt();
+        else
+            Object.Get<ZImageConverter>()?.SetCallBack(Adapt);
     }
 }

@@ -16,12 +16,15 @@ public sealed class ZImageConverter : Component
 
     public void InitImage()
     {
-        if (_inited) return;
+        if (_inited)
+            return;
         _inited = true;
         var image = Object.Get<Image>();
-        if (image is null) return;
+        if (image is null)
+            return;
         var border = originalType == ImageKind.Simple ? default : originalBorder;
-        if (ZRawImageManager.Instance.GetSprite(imagePath, border) is not { } sprite) return;
+        if (ZRawImageManager.Instance.GetSprite(imagePath, border) is not { } sprite)
+            return;
         _image = image;
         image.Sprite = image.OverrideSprite = sprite;
         _convertCallBack?.Invoke();
@@ -31,7 +34,8 @@ public sealed class ZImageConverter : Component
 
     protected override void OnDestroy()
     {
-        if (_image is null) return;
+        if (_image is null)
+            return;
         _image.Sprite = _image.OverrideSprite = null;
         ZRawImageManager.Instance?.PutSprite(imagePath);
     }

@@ -8,11 +8,13 @@ public sealed class ZLightFix : Component
 
     public void SaveLightPosition()
     {
-        if (theLight is not null) offset = theLight.Node.Position - Node.Position;
+        if (theLight is not null)
+            offset = theLight.Node.Position - Node.Position;
     }
 
     protected override void OnStart()
     {
-        if (theLight is not null) theLight.Node.Position = Node.Position + offset;
+        if (theLight is not null)
+            theLight.Node.Position = Node.Position + offset;
     }
 }

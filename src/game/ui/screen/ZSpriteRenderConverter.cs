@@ -13,7 +13,8 @@ public sealed class ZSpriteRenderConverter : Component
 
     protected override void OnStart()
     {
-        if (Object.Get<SpriteView>() is not { } view || ZRawImageManager.Instance.GetSprite(imagePath) is not { } sprite) return;
+        if (Object.Get<SpriteView>() is not { } view || ZRawImageManager.Instance.GetSprite(imagePath) is not { } sprite)
+            return;
         _spriteRenderer = view;
         view.Sprite = sprite;
         _convertCallBack?.Invoke();
@@ -21,7 +22,8 @@ public sealed class ZSpriteRenderConverter : Component
 
     protected override void OnDestroy()
     {
-        if (_spriteRenderer is null) return;
+        if (_spriteRenderer is null)
+            return;
         _spriteRenderer.Sprite = null;
         ZRawImageManager.Instance?.PutSprite(imagePath);
     }

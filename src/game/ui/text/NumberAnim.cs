@@ -49,7 +49,8 @@ public sealed class NumberAnim
     public void AddUIText(Label? ui)
     {
         _text = ui;
-        if (ui is not null) ui.Text = ToString();
+        if (ui is not null)
+            ui.Text = ToString();
     }
 
     public void TypeSet(IncType type) => _type = type;
@@ -87,7 +88,8 @@ public sealed class NumberAnim
 
     public void Update()
     {
-        if (!_inChange) return;
+        if (!_inChange)
+            return;
         if (_mode == IncMode.EXP)
         {
             _age += Clock.Delta * _speed;
@@ -100,14 +102,17 @@ public sealed class NumberAnim
         if (_target > _current)
         {
             _current += _step;
-            if (_current >= _target) End();
+            if (_current >= _target)
+                End();
         }
         else
         {
             _current -= _step;
-            if (_current <= _target) End();
+            if (_current <= _target)
+                End();
         }
-        if (_text is not null) _text.Text = ToString();
+        if (_text is not null)
+            _text.Text = ToString();
     }
 
     public void End()
@@ -130,8 +135,10 @@ public sealed class NumberAnim
     private static string Duration(long s)
     {
         long days = s / 86400, hours = s % 86400 / 3600, minutes = s % 3600 / 60, seconds = s % 60;
-        if (days > 0) return $"{days}D {hours}H";
-        if (hours > 0) return $"{hours}H {minutes}M";
+        if (days > 0)
+            return $"{days}D {hours}H";
+        if (hours > 0)
+            return $"{hours}H {minutes}M";
         return minutes > 0 ? $"{minutes}M {seconds}S" : $"{seconds}S";
     }
 }

@@ -32,14 +32,16 @@ public sealed class WriteTextEffect : Component
     {
         _isActive = false;
         _timer = 0;
-        if (_text is not null) _text.Text = _words;
+        if (_text is not null)
+            _text.Text = _words;
         myEvent.Invoke();
     }
 
     protected override void OnCreate()
     {
         ReloadText();
-        if (_text is not null) _text.Text = "";
+        if (_text is not null)
+            _text.Text = "";
         charsPerSecond = Math.Max(1, charsPerSecond);
         _isActive = true;
     }
@@ -48,14 +50,16 @@ public sealed class WriteTextEffect : Component
 
     private void OnStartWriter()
     {
-        if (!_isActive) return;
+        if (!_isActive)
+            return;
         var shown = (int)(_timer * charsPerSecond);
         if (shown > _words.Length)
         {
             OnFinish();
             return;
         }
-        if (_text is not null && _text.Text.Length != shown) _text.Text = _words[..shown];
+        if (_text is not null && _text.Text.Length != shown)
+            _text.Text = _words[..shown];
         _timer += Clock.Delta;
     }
 }

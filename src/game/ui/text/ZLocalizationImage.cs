@@ -11,19 +11,24 @@ public sealed class ZLocalizationImage : ZComponentBase
 
     public void OnLanguageChange(string lang)
     {
-        if (_image is null) return;
+        if (_image is null)
+            return;
         var baseName = imageName.Split('_')[0];
         var paths = new List<string> { "Localize/common/" + baseName, PathIn(lang) };
-        if (lang != ZLocalizationManager.DEFAULT_LANG) paths.Add(PathIn(ZLocalizationManager.DEFAULT_LANG));
+        if (lang != ZLocalizationManager.DEFAULT_LANG)
+            paths.Add(PathIn(ZLocalizationManager.DEFAULT_LANG));
         foreach (var path in paths)
         {
-            if (ZRawImageManager.Instance.GetSprite(path) is not { } sprite) continue;
+            if (ZRawImageManager.Instance.GetSprite(path) is not { } sprite)
+                continue;
             var old = _spritePath;
             _spritePath = path;
             _image.OverrideSprite = sprite;
-            if (_image.Node is RectNode node) node.Size = sprite.Size;
+            if (_image.Node is RectNode node)
+                node.Size = sprite.Size;
             // Given back only now: the old picture is shown until the new one stands.
-            if (old != "") ZRawImageManager.Instance.PutSprite(old);
+            if (old != "")
+                ZRawImageManager.Instance.PutSprite(old);
             return;
         }
 
@@ -39,10 +44,13 @@ public sealed class ZLocalizationImage : ZComponentBase
 
     protected override void OnDestroy()
     {
-        if (ZLocalizationManager.Instance is { } texts) texts.LanguageChangeEvent -= OnLanguageChange;
-        if (_image is null) return;
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= OnLanguageChange;
+        if (_image is null)
+            return;
         _image.Sprite = null;
         _image.OverrideSprite = null;
-        if (_spritePath != "") ZRawImageManager.Instance?.PutSprite(_spritePath);
+        if (_spritePath != "")
+            ZRawImageManager.Instance?.PutSprite(_spritePath);
     }
 }

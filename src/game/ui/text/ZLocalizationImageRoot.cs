@@ -6,8 +6,10 @@ public sealed class ZLocalizationImageRoot : ZComponentBase
     public void OnLanguageChange(string lang)
     {
         var match = Node.Children.FirstOrDefault(child => IsFor(child.Object.Name.ToUpperInvariant(), lang));
-        if (match is null) return;
-        foreach (var child in Node.Children) child.Object.Active = child == match;
+        if (match is null)
+            return;
+        foreach (var child in Node.Children)
+            child.Object.Active = child == match;
     }
 
     protected override void OnStart()
@@ -19,7 +21,8 @@ public sealed class ZLocalizationImageRoot : ZComponentBase
 
     protected override void OnDestroy()
     {
-        if (ZLocalizationManager.Instance is { } texts) texts.LanguageChangeEvent -= OnLanguageChange;
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= OnLanguageChange;
     }
 
     private static bool IsFor(string name, string lang) => name.StartsWith(lang) && !(lang == "CH" && name.StartsWith("CHS"));

@@ -47,7 +47,8 @@ public sealed class ZLocalizationManager : Singleton<ZLocalizationManager>
 
     public void Init()
     {
-        foreach (var (system, game) in ZPlatformUtils.LangMap) _reverseLangMap[game] = system;
+        foreach (var (system, game) in ZPlatformUtils.LangMap)
+            _reverseLangMap[game] = system;
         UpdateCurrentFont();
         UpdateStringTable();
         InitSpecificCultures();
@@ -82,13 +83,15 @@ public sealed class ZLocalizationManager : Singleton<ZLocalizationManager>
     public void UpdateStringTable()
     {
         foreach (var row in ZTableManager.Instance.GetString()?.entries ?? [])
-            for (var column = 1; column < row.strCol.Length; column++) row.strCol[column] = row.strCol[column].Replace("\\n", "\n");
+            for (var column = 1; column < row.strCol.Length; column++)
+                row.strCol[column] = row.strCol[column].Replace("\\n", "\n");
     }
 
     public bool UpdateCurrentCulture(string lang)
     {
         var known = _specificCultures.TryGetValue(lang, out var culture);
-        if (known || _specificCultures.TryGetValue(DEFAULT_LANG, out culture)) CurrentCulture = culture!;
+        if (known || _specificCultures.TryGetValue(DEFAULT_LANG, out culture))
+            CurrentCulture = culture!;
         return known;
     }
 

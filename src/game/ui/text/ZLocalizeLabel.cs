@@ -51,7 +51,8 @@ public sealed class ZLocalizeLabel : Component
     {
         // An object that has not been active yet gets here before its creation hook.
         _label ??= Object.Get<Label>();
-        if (_label is null || orgText is null) return;
+        if (_label is null || orgText is null)
+            return;
         var texts = ZLocalizationManager.Instance;
         if (texts.CurrentFont is { } font && _label.Font != font)
         {
@@ -80,17 +81,21 @@ public sealed class ZLocalizeLabel : Component
 
     protected override void OnDestroy()
     {
-        if (ZLocalizationManager.Instance is { } texts) texts.LanguageChangeEvent -= OnLanguageChange;
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= OnLanguageChange;
     }
 
     /// <summary>A line that is too long for its place is written smaller, within reason.</summary>
     private void FitPlace(Label label)
     {
-        if (_fontSize == 0) _fontSize = label.FontSize;
+        if (_fontSize == 0)
+            _fontSize = label.FontSize;
         label.FontSize = _fontSize;
-        if (label.Wrap || label.Node is not RectNode { Size.X: > 0 and var room }) return;
+        if (label.Wrap || label.Node is not RectNode { Size.X: > 0 and var room })
+            return;
         var length = label.PreferredWidth;
-        if (length > room) label.FontSize = _fontSize * Math.Max(room / length, SmallestShare);
+        if (length > room)
+            label.FontSize = _fontSize * Math.Max(room / length, SmallestShare);
     }
 
     private static ZLocalizeLabel Set(Component comp, string text, ParamType type, Action<ZLocalizeLabel> store)

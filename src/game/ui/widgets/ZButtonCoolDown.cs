@@ -7,13 +7,15 @@ public sealed class ZButtonCoolDown : Component
 
     protected override void OnStart()
     {
-        if (Object.Get<Button>() is { } button) button.Click.Add(() => StartRoutine(OnBtnClick(button)));
+        if (Object.Get<Button>() is { } button)
+            button.Click.Add(() => StartRoutine(OnBtnClick(button)));
     }
 
     // Hidden in the middle of a cool-down, the button would stay locked.
     protected override void OnEnable()
     {
-        if (Object.Get<Button>() is { } button) button.Interactable = true;
+        if (Object.Get<Button>() is { } button)
+            button.Interactable = true;
     }
 
     private IEnumerator<Wait> OnBtnClick(Button button)

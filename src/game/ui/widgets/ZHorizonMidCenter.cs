@@ -17,7 +17,8 @@ public sealed class ZHorizonMidCenter : Component
     public int Center()
     {
         var total = space * Math.Max(0, Node.Children.Count - 1);
-        foreach (var child in Node.Children) total += Length(child);
+        foreach (var child in Node.Children)
+            total += Length(child);
         var place = -total / 2;
         foreach (var child in Node.Children)
         {
@@ -32,7 +33,8 @@ public sealed class ZHorizonMidCenter : Component
 
     protected override void OnStart()
     {
-        if (centerOnStart) StartRoutine(CenterNextFrame());
+        if (centerOnStart)
+            StartRoutine(CenterNextFrame());
     }
 
     private IEnumerator<Wait> CenterNextFrame()

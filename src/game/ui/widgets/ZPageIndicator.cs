@@ -27,7 +27,8 @@ public sealed class ZPageIndicator : ZComponentBase
         get => _index;
         set
         {
-            if (_index < _iconList.Count) _iconList[_index].Sprite = disableSprite;
+            if (_index < _iconList.Count)
+                _iconList[_index].Sprite = disableSprite;
             _iconList[value].Sprite = enableSprite;
             _index = value;
         }
@@ -42,12 +43,14 @@ public sealed class ZPageIndicator : ZComponentBase
             dot.Sprite = disableSprite;
             _iconList.Add(dot);
         }
-        for (var i = 0; i < _iconList.Count; i++) _iconList[i].Object.Active = i < _count;
+        for (var i = 0; i < _iconList.Count; i++)
+            _iconList[i].Object.Active = i < _count;
     }
 
     protected override void OnCreate()
     {
-        if (Object.Get<RowLayout>() is { } layout) layout.Align = Align.Center;
+        if (Object.Get<RowLayout>() is { } layout)
+            layout.Align = Align.Center;
         icon.Sprite = disableSprite;
         _iconList.Add(icon);
     }

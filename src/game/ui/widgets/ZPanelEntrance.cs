@@ -16,7 +16,8 @@ public sealed class ZPanelEntrance : Component
     protected override void OnStart()
     {
         foreach (var child in Node.Children)
-            if (child.Object.Active && !still.Contains(child)) _pieces.Add((child, child.LocalScale));
+            if (child.Object.Active && !still.Contains(child))
+                _pieces.Add((child, child.LocalScale));
         _start = Clock.Time;
         Place();
     }
@@ -31,6 +32,7 @@ public sealed class ZPanelEntrance : Component
             node.LocalScale = scale * (From + (1 - From) * _ease(Math.Clamp(since / Length, 0, 1)));
             since -= Next;
         }
-        if (since + Next >= Length) Enabled = false;
+        if (since + Next >= Length)
+            Enabled = false;
     }
 }

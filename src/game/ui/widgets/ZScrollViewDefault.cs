@@ -26,7 +26,8 @@ public sealed class ZScrollViewDefault : Component
 
     protected override void OnStart()
     {
-        if (Object.Get<ScrollView>() is not { } view) return;
+        if (Object.Get<ScrollView>() is not { } view)
+            return;
         view.Velocity = Vector2.Zero;
         ResetScrollView(view);
         StartRoutine(ForceResetScrollView(view));

@@ -41,7 +41,8 @@ public sealed class Bug : Component, IPointerUp
     protected override void OnFrame()
     {
         Node.Position -= new Vector3(direction * speed * Step * Clock.Delta, 0, 0);
-        if (-direction * Node.Position.X > ScreenWidth / 2 + size.X) Object.Destroy();
+        if (-direction * Node.Position.X > ScreenWidth / 2 + size.X)
+            Object.Destroy();
     }
 
     public void OnPointerUp(PointerEvent e)

@@ -15,7 +15,8 @@ public sealed class HeGizmosCircle : Component
 
     protected override void OnFrame()
     {
-        if (!Host.Current.Development) return;
+        if (!Host.Current.Development)
+            return;
         m_Theta = Math.Max(m_Theta, 0.0001f);
         var color = Input.Selected == Object ? new Color(1, 0, 0) : m_Color;
         if (type == 0)

@@ -43,7 +43,8 @@ public sealed class ZPriorityQueue<T>(IComparer<T> comparer)
 
     public T? top()
     {
-        lock (_lock) return m_data.Count == 0 ? default : m_data[0];
+        lock (_lock)
+            return m_data.Count == 0 ? default : m_data[0];
     }
 
     /// <summary>All elements in the order in which they would come; they stay in the queue.</summary>
@@ -82,12 +83,14 @@ public sealed class ZPriorityQueue<T>(IComparer<T> comparer)
 
     public void clear()
     {
-        lock (_lock) m_data.Clear();
+        lock (_lock)
+            m_data.Clear();
     }
 
     public bool isExist(T t)
     {
-        lock (_lock) return m_data.Contains(t);
+        lock (_lock)
+            return m_data.Contains(t);
     }
 
     public void remove(T t)
@@ -114,11 +117,13 @@ public sealed class ZPriorityQueue<T>(IComparer<T> comparer)
 
     public int size()
     {
-        lock (_lock) return m_data.Count;
+        lock (_lock)
+            return m_data.Count;
     }
 
     public void swap(int i, int j)
     {
-        lock (_lock) (m_data[i], m_data[j]) = (m_data[j], m_data[i]);
+        lock (_lock)
+            (m_data[i], m_data[j]) = (m_data[j], m_data[i]);
     }
 }

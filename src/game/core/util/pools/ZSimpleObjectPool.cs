@@ -17,7 +17,9 @@ public sealed class ZSimpleObjectPool(SceneObject parent, Template prefab)
     {
         // Those that lay here when the scene below their parent was cleared are gone.
         SceneObject? instance;
-        while (inactiveInstances.TryPop(out instance) && !instance.Exists()) { }
+        while (inactiveInstances.TryPop(out instance) && !instance.Exists())
+        {
+        }
         if (!instance.Exists())
         {
             instance = prefab.Copy();

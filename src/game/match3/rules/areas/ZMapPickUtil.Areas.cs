@@ -59,7 +59,7 @@ public static partial class ZMapPickUtil
         for (var co = c + dir; map.IsInBox(co); co += dir)
         {
             var cell = map.GetCell(co);
-            cells.Add(cell == null ? ZCoordinate.invalid : co);
+            cells.Add(cell is null ? ZCoordinate.invalid : co);
             if (cell is { exploreBlock: true })
                 return cells;
         }

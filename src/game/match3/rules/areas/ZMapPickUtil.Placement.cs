@@ -26,7 +26,7 @@ public static partial class ZMapPickUtil
                 var co = new ZCoordinate(x, y);
                 if (co == center || map.GetCell(co) is not { isFrozen: false } cell
                     || cell.GetTopElement(ZElementLayer.SAND) is not { group: ZElementGroup.NORMAL } top || IsMatching(top)
-                    || (animal && map.collectPoints.Contains(co)) || (except != null && except.Contains(co)))
+                    || (animal && map.collectPoints.Contains(co)) || (except is not null && except.Contains(co)))
                     continue;
                 var weight = animal ? map.GetCollectionGenWeight(x, y) : map.GetGiftBoxGenWeight(x, y);
                 if (weight < bestWeight)
@@ -58,7 +58,7 @@ public static partial class ZMapPickUtil
             {
                 var co = maker + offset;
                 if (map.GetCell(co) is not { } cell || cell.GetTopElement(ZElementLayer.SAND) is null or { group: ZElementGroup.FLAP }
-                    || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) != null || !cell.HasNormalElement || except.Contains(co))
+                    || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is not null || !cell.HasNormalElement || except.Contains(co))
                     continue;
                 cells.Add(co);
                 makers.Add(maker);
@@ -84,7 +84,7 @@ public static partial class ZMapPickUtil
             foreach (var dir in ZEraseDefine.ALL_DIRS)
             {
                 var co = sand + dir;
-                if (map.GetCell(co) is { HasSpreadBlockElement: false } cell && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) == null
+                if (map.GetCell(co) is { HasSpreadBlockElement: false } cell && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) is null
                     && !except.Contains(co))
                     cells.Add(co);
             }
@@ -108,7 +108,7 @@ public static partial class ZMapPickUtil
                 var list = Has(ZElementLayer.JELLY) || Has(ZElementLayer.CIRRUS) ? coated : Has(ZElementLayer.BUBBLE) ? wrapped : bare;
                 list.Add(new(x, y));
 
-                bool Has(ZElementLayer layer) => cell.Get(layer, ZCellShape.CENTER) != null;
+                bool Has(ZElementLayer layer) => cell.Get(layer, ZCellShape.CENTER) is not null;
             }
         }
 

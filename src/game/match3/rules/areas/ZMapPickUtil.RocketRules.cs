@@ -103,7 +103,7 @@ public static partial class ZMapPickUtil
     private static bool IsFloorHit(ZEraseCell cell, ZEraseElement floor)
     {
         var taker = RocketTaker(cell);
-        return taker == null || taker == floor
+        return taker is null || taker == floor
             || (taker.pass_same_level_msg && cell.MsgTarget(ZEraseDefine.MSG_OTHER_LEVEL_NOTIFY, 0) == floor);
     }
 
@@ -190,7 +190,7 @@ public static partial class ZMapPickUtil
     };
 
     private static ZEraseElement? Piece(ZEraseCell cell) => cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
-    private static bool HasWood(ZEraseCell cell) => cell.Get(ZElementLayer.WOOD, ZCellShape.CENTER) != null;
+    private static bool HasWood(ZEraseCell cell) => cell.Get(ZElementLayer.WOOD, ZCellShape.CENTER) is not null;
     private static ZEraseElement? RocketTaker(ZEraseCell cell) => cell.MsgTarget(ZEraseDefine.MSG_ROCKET_ERASE, 0);
     private static int LevelScore(int index) => ROCKET_Level_SCORES[Math.Clamp(index, 0, ROCKET_Level_SCORES.Length - 1)];
 

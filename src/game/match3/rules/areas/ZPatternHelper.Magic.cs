@@ -36,7 +36,7 @@ public static partial class ZPatternHelper
             rayFinishTime += Timing.MAGIC_ERASE_FINISH_DELAY_SEG;
         }
         ZCellLists.Give(pieces);
-        return targets != null;
+        return targets is not null;
     }
 
     /// <summary>Erases all pieces of a colour at once, after the last ray has landed.</summary>

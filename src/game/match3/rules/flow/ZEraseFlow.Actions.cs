@@ -6,7 +6,8 @@ public sealed partial class ZEraseFlow
     /// <summary>Swaps two neighbouring cells, or refuses. A swap that leads to nothing is taken back and costs no move.</summary>
     public bool Swap(ZCoordinate cf, ZCoordinate ct)
     {
-        if (!_eraseMap.CanSwap(cf, ct)) return false;
+        if (!_eraseMap.CanSwap(cf, ct))
+            return false;
         _timelineExecutor.InsertSwapSegment(this, cf, ct);
         return true;
     }
@@ -14,7 +15,8 @@ public sealed partial class ZEraseFlow
     /// <summary>The swap segment knows what the swap leads to; only a valid one ends the wait for input.</summary>
     public void DoSwap(bool valid)
     {
-        if (valid) StopWaiting();
+        if (valid)
+            StopWaiting();
     }
 
     /// <summary>Tap to swap: the first tap selects a cell, a tap beside it swaps the two. True when it swapped.</summary>
@@ -41,7 +43,8 @@ public sealed partial class ZEraseFlow
     /// <summary>Sets off the piece in the cell, if it can be set off. One that a wave is about to hit goes off without a move.</summary>
     public bool DoubleTap(ZCoordinate c)
     {
-        if (TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0) return false;
+        if (TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+            return false;
         StopWaiting();
         _timelineExecutor.InsertDoubleTapSegment(this, target);
         return true;
@@ -50,15 +53,17 @@ public sealed partial class ZEraseFlow
     /// <summary>The hammer hits one cell.</summary>
     public bool Spade(ZCoordinate co)
     {
-        if (TargetOf(co, ZEraseDefine.MSG_SPADE_TAP) is not { } target) return false;
+        if (TargetOf(co, ZEraseDefine.MSG_SPADE_TAP) is not { } target)
+            return false;
         StopWaiting();
 
-        ZSegmentConfig config = ZEraseConfig.segConfig;
+        var config = ZEraseConfig.segConfig;
         uint delay = config.Hammer_Animation_Seg;
-        if (_predefinedAnim.Hammer(co, config.SecPerSeg * delay) is { } anim) _timelineExecutor.InsertAnimSegment(this, [anim]);
+        if (_predefinedAnim.Hammer(co, config.SecPerSeg * delay) is { } anim)
+            _timelineExecutor.InsertAnimSegment(this, [anim]);
         _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.SpadeTapPattern(target.coordinate, delay));
 
-        ZEraseCell cell = _eraseMap.GetCell(co)!;
+        var cell = _eraseMap.GetCell(co)!;
         if (_eraseRuntime.goal.HasTarget(ZLvTarget.JAM) && !cell.hasJam && cell.canSpreadJam)
             _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.CreateJamPattern([target.coordinate], target.coordinate, delay));
         return true;
@@ -67,7 +72,8 @@ public sealed partial class ZEraseFlow
     /// <summary>The piece in the cell turns into a bomb.</summary>
     public bool BoomSet(ZCoordinate co)
     {
-        if (TargetOf(co, ZEraseDefine.MSG_BOOMSET_TAP) == null) return false;
+        if (TargetOf(co, ZEraseDefine.MSG_BOOMSET_TAP) is null)
+            return false;
         StopWaiting();
         _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.BoomSetTapPattern(co));
         return true;
@@ -76,11 +82,12 @@ public sealed partial class ZEraseFlow
     /// <summary>Clears the row of the cell.</summary>
     public bool LineEraseH(ZCoordinate co)
     {
-        if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target) return false;
+        if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target)
+            return false;
         bool hasJam = ZMapPickUtil.SameLineHHasJam(_eraseMap, co);
         StopWaiting();
-        ZEraseMsgResponse rsp = NewResponse();
-        rsp.Pattern(ZPatternHelper.EraseH(_eraseMap, co, out ZCoordinate left, out ZCoordinate right, hasJam, ignoreCenter: false, isBooster: true));
+        var rsp = NewResponse();
+        rsp.Pattern(ZPatternHelper.EraseH(_eraseMap, co, out var left, out var right, hasJam, ignoreCenter: false, isBooster: true));
         rsp.Animate(_predefinedAnim.LineHErase(target, left, right, -1, removeView: false, hasBomb: true, ZEraseDefine.fx_dj_daodan_boom));
         PlayAndSchedule(rsp);
         return true;
@@ -89,11 +96,12 @@ public sealed partial class ZEraseFlow
     /// <summary>Clears the column of the cell.</summary>
     public bool LineEraseV(ZCoordinate co)
     {
-        if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target) return false;
+        if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target)
+            return false;
         bool hasJam = ZMapPickUtil.SameLineVHasJam(_eraseMap, co);
         StopWaiting();
-        ZEraseMsgResponse rsp = NewResponse();
-        rsp.Pattern(ZPatternHelper.EraseV(_eraseMap, co, out ZCoordinate up, out ZCoordinate down, hasJam, ignoreCenter: false, isBooster: true));
+        var rsp = NewResponse();
+        rsp.Pattern(ZPatternHelper.EraseV(_eraseMap, co, out var up, out var down, hasJam, ignoreCenter: false, isBooster: true));
         rsp.Animate(_predefinedAnim.LineVErase(target, up, down, -1, removeView: false, hasBomb: true, ZEraseDefine.fx_dj_daodan_boom));
         PlayAndSchedule(rsp);
         return true;
@@ -101,7 +109,8 @@ public sealed partial class ZEraseFlow
 
     public bool Shuffle()
     {
-        if (!_eraseMap.CheckAndShuffle(true)) return false;
+        if (!_eraseMap.CheckAndShuffle(true))
+            return false;
         ZStableUtil.ShuffleAnimation(this);
         StopWaiting();
         return true;
@@ -113,16 +122,21 @@ public sealed partial class ZEraseFlow
     /// <param name="placed">Gets the items of which at least one piece has found a place.</param>
     public bool ReplaceBoosterItems(bool isPreBooster, string[]? items, List<ZCoordinate>? except, bool boosterBeside, ICollection<string>? placed = null)
     {
-        if (items == null || items.Length == 0) return false;
-        if (isPreBooster) items = [.. items.OrderByDescending(id => ZTableManager.Instance.GetBoosterByID(id)?.Buy1Price ?? 0)];
+        if (items is null || items.Length == 0)
+            return false;
+        if (isPreBooster)
+            items = [.. items.OrderByDescending(id => ZTableManager.Instance.GetBoosterByID(id)?.Buy1Price ?? 0)];
 
         (string Item, ZElementName Name)[] pieces = [.. items.SelectMany(id => ZEraseDefine.BoosterToElements(id).Select(name => (id, name)))];
-        if (pieces.Length == 0) return false;
-        if (boosterBeside) ZEraseRandom.ArrayShuffle(pieces);
-        if (_eraseMap.FindItemReplace([.. pieces.Select(p => p.Name)], except, boosterBeside) is not { } cells) return false;
+        if (pieces.Length == 0)
+            return false;
+        if (boosterBeside)
+            ZEraseRandom.ArrayShuffle(pieces);
+        if (_eraseMap.FindItemReplace([.. pieces.Select(p => p.Name)], except, boosterBeside) is not { } cells)
+            return false;
 
-        ZSegmentConfig config = ZEraseConfig.segConfig;
-        ZEraseMsgResponse rsp = NewResponse();
+        var config = ZEraseConfig.segConfig;
+        var rsp = NewResponse();
         for (int i = 0; i < cells.Count; i++)
         {
             int delay = i * config.Common_Pre_Booster_Seg;
@@ -137,20 +151,23 @@ public sealed partial class ZEraseFlow
     /// <summary>Where the boosters that skills give before a play will stand; none when there are none.</summary>
     public Dictionary<ZCoordinate, ZElementName>? GetPreBoosterSkillReplaceCoordinate(List<string>? boosters, List<ZCoordinate>? except)
     {
-        if (boosters == null || boosters.Count == 0) return null;
+        if (boosters is null || boosters.Count == 0)
+            return null;
         ZElementName[] names = [.. boosters.SelectMany(ZEraseDefine.BoosterToElements)];
-        if (_eraseMap.FindItemReplace(names, except, false) is not { Count: > 0 } cells) return null;
+        if (_eraseMap.FindItemReplace(names, except, false) is not { Count: > 0 } cells)
+            return null;
 
         var places = new Dictionary<ZCoordinate, ZElementName>();
-        for (int i = 0; i < cells.Count; i++) places[cells[i]] = names[i];
+        for (int i = 0; i < cells.Count; i++)
+            places[cells[i]] = names[i];
         return places;
     }
 
     public void PreBoosterSkillReplace(Dictionary<ZCoordinate, ZElementName> replaceDic)
     {
-        ZEraseMsgResponse rsp = NewResponse();
+        var rsp = NewResponse();
         int k = 0;
-        foreach ((ZCoordinate co, ZElementName name) in replaceDic)
+        foreach ((var co, var name) in replaceDic)
             rsp.Modify(PieceAt(co), name, k++ * 0.2f, _predefinedAnim.PreBoosterSkillReplace);
         PlayAndRelease(rsp);
     }

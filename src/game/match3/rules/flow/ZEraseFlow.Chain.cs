@@ -25,13 +25,17 @@ public sealed partial class ZEraseFlow
     /// <summary>One step of falling and refilling. Answers the pieces that moved or entered, or none.</summary>
     public HashSet<ZEraseElement>? DropOneSeg()
     {
-        if (!_dropEnable) return null;
-        HashSet<ZEraseElement> dropped = _eraseMap.DropOneSeg(this);
-        if (dropped.Count == 0) return null;
-        foreach (ZEraseElement e in dropped)
+        if (!_dropEnable)
+            return null;
+        var dropped = _eraseMap.DropOneSeg(this);
+        if (dropped.Count == 0)
+            return null;
+        foreach (var e in dropped)
         {
-            if (_predefinedAnim.isEmptyAnim) e.dropInfo.Clear();
-            else if (e.dropInfo.isGen) Play(_predefinedAnim.DropGen(e));
+            if (_predefinedAnim.isEmptyAnim)
+                e.dropInfo.Clear();
+            else if (e.dropInfo.isGen)
+                Play(_predefinedAnim.DropGen(e));
         }
         return dropped;
     }
@@ -62,16 +66,19 @@ public sealed partial class ZEraseFlow
     public void ChainOver(bool initChain)
     {
         // The board rests until the bonus time or a continue.
-        if (_bonusMode == BonusMode.WAITING) return;
-        if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable)) return;
+        if (_bonusMode == BonusMode.WAITING)
+            return;
+        if (ZStableUtil.StabilizeChainOver(this, initChain, _dropEnable))
+            return;
 
-        ZEraseGoal goal = _eraseRuntime.goal;
+        var goal = _eraseRuntime.goal;
         if (goal.IsTargetFinished())
         {
             if (!_isCleared)
             {
                 _isCleared = true;
-                if (ZStableUtil.StableMapClear(this)) return;
+                if (ZStableUtil.StableMapClear(this))
+                    return;
             }
             BonusModeChain();
         }
@@ -99,16 +106,20 @@ public sealed partial class ZEraseFlow
     {
         if (_bonusMode == BonusMode.RUNNING)
         {
-            if (!ZStableUtil.StabilizeBonus(this)) EndGame(true);
+            if (!ZStableUtil.StabilizeBonus(this))
+                EndGame(true);
             return;
         }
         if (_hasBonusMode && ZStableUtil.IsNeedEnterBonusMode(this))
         {
-            if (_bonusMode == BonusMode.WAITING) return;
+            if (_bonusMode == BonusMode.WAITING)
+                return;
             _eraseRuntime.RecordLevelSuccess();
             _bonusMode = BonusMode.WAITING;
-            if (_listener != null) _listener.WaitForEnterBonusMode();
-            else EnterBonusMode();
+            if (_listener is not null)
+                _listener.WaitForEnterBonusMode();
+            else
+                EnterBonusMode();
             return;
         }
         _eraseRuntime.RecordLevelSuccess();
@@ -117,7 +128,8 @@ public sealed partial class ZEraseFlow
 
     public bool EnterBonusMode()
     {
-        if (!_hasBonusMode || _bonusMode != BonusMode.WAITING) return false;
+        if (!_hasBonusMode || _bonusMode != BonusMode.WAITING)
+            return false;
         _bonusMode = BonusMode.RUNNING;
         StopWaiting();
         BonusModeChain();

@@ -29,7 +29,8 @@ public sealed partial class ZEraseFlow
     /// <summary>One match segment for each message, in order.</summary>
     public void InsertMsgsToTimeline(List<ZEraseMsg> msgs)
     {
-        foreach (ZEraseMsg msg in msgs) _timelineExecutor.InsertMatchSegment(this, msg);
+        foreach (var msg in msgs)
+            _timelineExecutor.InsertMatchSegment(this, msg);
     }
 
     /// <summary>Changes the board as the response says. Its messages are left to the caller.</summary>
@@ -39,26 +40,33 @@ public sealed partial class ZEraseFlow
         using var _ = ZRuleClock.Count(ZRuleClock.Work.Messages);
         _changes++;
         _eraseRuntime.IncreaseSpecial(rsp.genSpecial, isInBonusMode);
-        if (rsp.power != 0 && !isInBonusMode && IsPowerUnlocked()) _eraseRuntime.IncreasePower(rsp.power);
+        if (rsp.power != 0 && !isInBonusMode && IsPowerUnlocked())
+            _eraseRuntime.IncreasePower(rsp.power);
 
-        foreach (ZEraseMsgResponse.BlockCellData block in rsp.blockCells)
+        foreach (var block in rsp.blockCells)
             _timelineExecutor.InsertCellBlockSegment(this, block.co, block.segCount, 0);
-        foreach (ZEraseMsgResponse.RocketTargetData target in rsp.rocketTarget)
+        foreach (var target in rsp.rocketTarget)
             _timelineExecutor.InsertRocketTargetSegment(this, target.co, target.segCount);
 
-        foreach (ZEraseElement e in rsp.erases) Erase(rsp, e);
-        foreach (ZElementName name in rsp.targets) AddLevelScore(rsp, name, false);
-        foreach (ZEraseMsgResponse.GenData gen in rsp.gens) Generate(rsp, gen, created);
-        foreach (ZEraseMsgResponse.ModifyData modify in rsp.modifies) Modify(rsp, modify, created);
+        foreach (var e in rsp.erases)
+            Erase(rsp, e);
+        foreach (var name in rsp.targets)
+            AddLevelScore(rsp, name, false);
+        foreach (var gen in rsp.gens)
+            Generate(rsp, gen, created);
+        foreach (var modify in rsp.modifies)
+            Modify(rsp, modify, created);
 
-        ZEraseGoal goal = _eraseRuntime.goal;
+        var goal = _eraseRuntime.goal;
         if (rsp.levelScore > 0 && !goal.IsCoinGoal)
         {
             bool finished = goal.IsTargetFinished();
             _eraseRuntime.IncreaseLevelScore(rsp.levelScore);
-            if (!finished && goal.IsTargetFinished()) _timelineExecutor.InsertScoreFlySegment(ScoreFlyDelay);
+            if (!finished && goal.IsTargetFinished())
+                _timelineExecutor.InsertScoreFlySegment(ScoreFlyDelay);
         }
-        foreach (IEraseAnim anim in rsp.anims) Play(anim);
+        foreach (var anim in rsp.anims)
+            Play(anim);
     }
 
     private bool IsPowerUnlocked() =>
@@ -67,60 +75,68 @@ public sealed partial class ZEraseFlow
     private void Erase(ZEraseMsgResponse rsp, ZEraseElement e)
     {
         // An earlier response of the same tick may have taken it.
-        if (_eraseMap.GetElement(e.coordinate, e.layer, e.shape) != e) return;
+        if (_eraseMap.GetElement(e.coordinate, e.layer, e.shape) != e)
+            return;
         AddLevelScore(rsp, e.name, false);
 
         if (e.group == ZElementGroup.NORMAL)
         {
-            if (ZPatternHelper.EnergyBomb(_eraseMap, e) is { } charge) _timelineExecutor.InsertMatchSegment(this, charge);
+            if (ZPatternHelper.EnergyBomb(_eraseMap, e) is { } charge)
+                _timelineExecutor.InsertMatchSegment(this, charge);
             CollectSubscriptElement(e);
             _eraseRuntime.EraseNormal();
         }
         else if (isInBonusMode && ZEraseDefine.IsSpecialElement(e.group))
         {
             _eraseRuntime.IncreaseBonus(e.name);
-            if (isWatched) ZEventManager.Instance.Send(EraseMagicExplore.Create(e, _eraseRuntime.goal.IsCoinGoal));
+            if (isWatched)
+                ZEventManager.Instance.Send(EraseMagicExplore.Create(e, _eraseRuntime.goal.IsCoinGoal));
         }
 
         if (e.layer == ZElementLayer.OBJECT)
             _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.CreateEraseMsg(ZEraseDefine.MSG_OBJECT_LEVEL_ERASE, e.coordinate));
         _eraseMap.RemoveElement(e.coordinate, e.layer, e.shape);
-        if (!e.canDrop) _eraseMap.DirtyMapDrop();
+        if (!e.canDrop)
+            _eraseMap.DirtyMapDrop();
     }
 
     private void Generate(ZEraseMsgResponse rsp, in ZEraseMsgResponse.GenData gen, List<ZEraseElement>? created)
     {
-        if (gen.canGenerate != null && !gen.canGenerate(_eraseMap, gen.co)) return;
-        ZEraseElement e = ZEraseElementFactory.Create(gen.name, null, ZCellShape.CENTER);
-        if (_eraseMap.GetElement(gen.co, e.layer, e.shape)?.name == gen.name) return;
+        if (gen.canGenerate is not null && !gen.canGenerate(_eraseMap, gen.co))
+            return;
+        var e = ZEraseElementFactory.Create(gen.name, null, ZCellShape.CENTER);
+        if (_eraseMap.GetElement(gen.co, e.layer, e.shape)?.name == gen.name)
+            return;
 
         Place(e, gen.co);
         AddLevelScore(rsp, gen.name, true);
         gen.callback?.Invoke(e);
-        rsp.Animate(gen.generateAnim != null ? gen.generateAnim(e, gen.animDelay) : _predefinedAnim.SimpleGen(e, gen.animDelay));
+        rsp.Animate(gen.generateAnim is not null ? gen.generateAnim(e, gen.animDelay) : _predefinedAnim.SimpleGen(e, gen.animDelay));
         created?.Add(e);
     }
 
     private void Modify(ZEraseMsgResponse rsp, in ZEraseMsgResponse.ModifyData modify, List<ZEraseElement>? created)
     {
-        ZEraseElement element = modify.element;
-        if (modify.toName == element.name) return;
+        var element = modify.element;
+        if (modify.toName == element.name)
+            return;
 
-        ZCoordinate co = element.coordinate;
-        ZEraseElement? old = _eraseMap.RemoveElement(co, element.layer, element.shape);
-        if (old is { canDrop: false }) _eraseMap.DirtyMapDrop();
+        var co = element.coordinate;
+        var old = _eraseMap.RemoveElement(co, element.layer, element.shape);
+        if (old is { canDrop: false })
+            _eraseMap.DirtyMapDrop();
         old ??= _eraseMap.GetElementOrEmpty(co, ZElementLayer.OBJECT, ZCellShape.CENTER) ?? element;
         CollectSubscriptElement(old);
 
         // The next step of an obstacle keeps its colour or contents; anything else begins anew, above all without
         // an event mark that has just been collected.
         bool sameThing = ZTableManager.Instance.GetM3ElementByID(modify.toName)?.Group == element.group && !element.HasSubscript;
-        ZEraseElement e = ZEraseElementFactory.Create(modify.toName, sameThing ? element.param : null, element.shape);
+        var e = ZEraseElementFactory.Create(modify.toName, sameThing ? element.param : null, element.shape);
 
         // The wave that hit the old one must not hit the new one again.
         e.InheritMsgMemory(element);
         Place(e, co);
-        IEraseAnim[]? anims = modify.onModify != null
+        var anims = modify.onModify is not null
             ? modify.onModify(old, e, modify.animDelay)
             : _predefinedAnim.ModifyWithCfg(old, e, modify.animDelay);
         modify.callback?.Invoke(e);
@@ -137,28 +153,33 @@ public sealed partial class ZEraseFlow
         }
         else
         {
-            foreach (ZCoordinate covered in e.GetCoordinates()) _eraseMap.SetElement(covered, e, false);
+            foreach (var covered in e.GetCoordinates())
+                _eraseMap.SetElement(covered, e, false);
         }
-        if (!e.canDrop) _eraseMap.DirtyMapDrop();
+        if (!e.canDrop)
+            _eraseMap.DirtyMapDrop();
     }
 
     /// <summary>What an element earns: a coin on a coin level, else score toward the target. Of things that are made only jam scores.</summary>
     public void AddLevelScore(ZEraseMsgResponse rsp, ZElementName eleName, bool isGen)
     {
-        ZEraseGoal goal = _eraseRuntime.goal;
+        var goal = _eraseRuntime.goal;
         if (goal.IsCoinGoal)
         {
-            if (!isGen && ZTargetHelper.GetTarget(eleName) == ZLvTarget.COIN) goal.CollectCoin(ZLvTarget.COIN);
+            if (!isGen && ZTargetHelper.GetTarget(eleName) == ZLvTarget.COIN)
+                goal.CollectCoin(ZLvTarget.COIN);
             return;
         }
-        if (isGen && !ZEraseDefine.IsGenGoal(eleName)) return;
+        if (isGen && !ZEraseDefine.IsGenGoal(eleName))
+            return;
         rsp.AddLevelScore(eleName, ZTargetHelper.GetElementLevelScore(eleName, _eraseRuntime));
     }
 
     /// <summary>The event item that a piece carries.</summary>
     public void CollectSubscriptElement(ZEraseElement element)
     {
-        if (!element.HasSubscript) return;
+        if (!element.HasSubscript)
+            return;
         _eraseRuntime.CollectSubscriptElement();
         Play(_predefinedAnim.FlySubscript(element));
     }
@@ -171,19 +192,23 @@ public sealed partial class ZEraseFlow
         bool notifyOtherLevel = ZMsgUtil.ShouldNotifyOtherLv(ptr.msg);
         int color = 0;
         _neighbors.Clear();
-        foreach (ZCoordinate co in ptr.elements)
+        foreach (var co in ptr.elements)
         {
-            if (_eraseMap.GetCell(co)?.MsgTarget(ptr) is not { } target) continue;
+            if (_eraseMap.GetCell(co)?.MsgTarget(ptr) is not { } target)
+                continue;
             ZMsgUtil.SendMsg(target, ptr, this, rsp);
-            if (notifyOtherLevel && target.pass_same_level_msg) rsp.Pattern(ZPatternHelper.SameLevelPattern(co, ptr.group_id));
-            if (!notifyNeighbor || !target.pass_neighbor_msg) continue;
+            if (notifyOtherLevel && target.pass_same_level_msg)
+                rsp.Pattern(ZPatternHelper.SameLevelPattern(co, ptr.group_id));
+            if (!notifyNeighbor || !target.pass_neighbor_msg)
+                continue;
             color = target.color;
             _neighbors.Add(co + ZDirection.TOP);
             _neighbors.Add(co + ZDirection.BOTTOM);
             _neighbors.Add(co + ZDirection.LEFT);
             _neighbors.Add(co + ZDirection.RIGHT);
         }
-        if (_neighbors.Count > 0) rsp.Pattern(ZPatternHelper.NeighborPattern(_neighbors, ptr.group_id, color));
+        if (_neighbors.Count > 0)
+            rsp.Pattern(ZPatternHelper.NeighborPattern(_neighbors, ptr.group_id, color));
     }
 
     /// <summary>Counts a match of the present run of quick ones.</summary>

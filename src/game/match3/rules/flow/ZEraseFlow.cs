@@ -110,8 +110,10 @@ public sealed partial class ZEraseFlow
 
     public void WaitForInput()
     {
-        if (_isWaitingForInput) return;
-        if (isWatched) ZEventManager.Instance.Send(GameMatchWaitForInput.Create());
+        if (_isWaitingForInput)
+            return;
+        if (isWatched)
+            ZEventManager.Instance.Send(GameMatchWaitForInput.Create());
         _isWaitingForInput = true;
         _listener?.WaitForInput();
         _autoEraseRound = 0;
@@ -123,7 +125,8 @@ public sealed partial class ZEraseFlow
         _timelineExecutor.ResumeTimeline();
         _bonusMode = BonusMode.INIT;
         // A board without a move would be lost again at once, and the continue with it.
-        if (!_eraseMap.HasPossibleMove()) ReplaceBoosterItems(false, [ZEraseDefine.BOOSTER_AFTER_LINE_R], null, false);
+        if (!_eraseMap.HasPossibleMove())
+            ReplaceBoosterItems(false, [ZEraseDefine.BOOSTER_AFTER_LINE_R], null, false);
     }
 
     /// <summary>The level is left: everything stops, and the listener isn't told.</summary>
@@ -143,16 +146,20 @@ public sealed partial class ZEraseFlow
     /// <summary>Time runs in a level with a time limit. When it is up while the board waits, the play ends at once; else at the end of the chain.</summary>
     public void DecreaseTime(float dt)
     {
-        if (_bonusMode == BonusMode.WAITING || !_timelineExecutor.IsStarted) return;
+        if (_bonusMode == BonusMode.WAITING || !_timelineExecutor.IsStarted)
+            return;
         _eraseRuntime.DecreaseTime(dt);
         // A swap made in the last moment still counts: what it leads to decides at the end of its chain.
-        if (!_isWaitingForInput || !_eraseRuntime.IsLimitReached() || _timelineExecutor.AllSegmentCount() > 1) return;
-        if (_eraseRuntime.goal.IsCoinGoal) BonusModeChain();
-        else EndGame(false);
+        if (!_isWaitingForInput || !_eraseRuntime.IsLimitReached() || _timelineExecutor.AllSegmentCount() > 1)
+            return;
+        if (_eraseRuntime.goal.IsCoinGoal)
+            BonusModeChain();
+        else
+            EndGame(false);
     }
 
     /// <summary>Someone sees this board; a game without a screen keeps its events to itself.</summary>
-    internal bool isWatched => _animPlayer != null;
+    internal bool isWatched => _animPlayer is not null;
 
     internal void Play(IEraseAnim? anim) => _animPlayer?.AddAnim(anim);
 }

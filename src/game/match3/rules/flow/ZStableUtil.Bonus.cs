@@ -11,27 +11,30 @@ public static partial class ZStableUtil
     /// <summary>Clears the obstacles that counted for the goals and, on a jam level, lays jam over the rest of the board.</summary>
     public static bool StableMapClear(ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
+        var map = flow.eraseMap;
         bool jamGoal = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
         var clean = new List<ZEraseElement>();
         var jam = new List<ZCoordinate>();
-        foreach (ZEraseCell? cell in map.cells)
+        foreach (var cell in map.cells)
         {
-            if (cell == null) continue;
-            foreach (ZElementLayer layer in map.mapLayers)
-                if (cell.Get(layer, ZCellShape.CENTER) is { } e && ZEraseDefine.IsNeedClean(e.name) && !clean.Contains(e)) clean.Add(e);
-            if (jamGoal && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) == null) jam.Add(cell.coordinate);
+            if (cell is null)
+                continue;
+            foreach (var layer in map.mapLayers)
+                if (cell.Get(layer, ZCellShape.CENTER) is { } e && ZEraseDefine.IsNeedClean(e.name) && !clean.Contains(e))
+                    clean.Add(e);
+            if (jamGoal && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) is null)
+                jam.Add(cell.coordinate);
         }
 
         clean.Sort(static (a, b) => a.layer != b.layer ? a.layer.CompareTo(b.layer) : TopLeftFirst(a.coordinate, b.coordinate));
         jam.Sort(TopLeftFirst);
         uint delay = 0;
-        foreach (ZEraseElement e in clean)
+        foreach (var e in clean)
         {
             flow.timeline.InsertElementClearSegment(flow, e, delay);
             delay += ClearGap;
         }
-        foreach (ZCoordinate co in jam)
+        foreach (var co in jam)
         {
             flow.timeline.InsertElementGenSegment(flow, co, ZElementName.JAM, delay);
             delay += JamGap;
@@ -44,26 +47,34 @@ public static partial class ZStableUtil
     /// <summary>There is something to make of what the player has left.</summary>
     public static bool IsNeedEnterBonusMode(ZEraseFlow flow)
     {
-        if (flow.runtime.gameMode == ZGameMode.TREASURE) return false;
-        if (IsEnergyFull(flow) || flow.runtime.GetBonusStep() > 0) return true;
-        foreach (ZEraseCell? cell in flow.eraseMap.cells)
-            if (cell != null && ZMagicExploreSegment.SpecialOf(cell) != null) return true;
+        if (flow.runtime.gameMode == ZGameMode.TREASURE)
+            return false;
+        if (IsEnergyFull(flow) || flow.runtime.GetBonusStep() > 0)
+            return true;
+        foreach (var cell in flow.eraseMap.cells)
+            if (cell is not null && ZMagicExploreSegment.SpecialOf(cell) is not null)
+                return true;
         return false;
     }
 
     /// <summary>One step of the bonus time: fire the power meter, else turn pieces, else set the special ones off.</summary>
     public static bool StabilizeBonus(ZEraseFlow flow)
     {
-        if (flow.runtime.gameMode == ZGameMode.TREASURE) return false;
-        if (TriggerEnergyItem(flow)) return true;
+        if (flow.runtime.gameMode == ZGameMode.TREASURE)
+            return false;
+        if (TriggerEnergyItem(flow))
+            return true;
 
         var candidates = new List<ZCoordinate>();
         bool hasSpecial = false;
-        foreach (ZEraseCell? cell in flow.eraseMap.cells)
+        foreach (var cell in flow.eraseMap.cells)
         {
-            if (cell is not { isFrozen: false }) continue;
-            if (cell.HasNormalElement && cell.GetTopElement(ZElementLayer.OBJECT) is { layer: ZElementLayer.OBJECT }) candidates.Add(cell.coordinate);
-            else hasSpecial |= ZMagicExploreSegment.SpecialOf(cell) != null;
+            if (cell is not { isFrozen: false })
+                continue;
+            if (cell.HasNormalElement && cell.GetTopElement(ZElementLayer.OBJECT) is { layer: ZElementLayer.OBJECT })
+                candidates.Add(cell.coordinate);
+            else
+                hasSpecial |= ZMagicExploreSegment.SpecialOf(cell) is not null;
         }
 
         int count = Math.Min(candidates.Count, flow.runtime.GetBonusStep());
@@ -72,7 +83,8 @@ public static partial class ZStableUtil
             TurnPieces(flow, candidates, count);
             return true;
         }
-        if (hasSpecial) flow.timeline.InsertMagicExploreSegment(flow);
+        if (hasSpecial)
+            flow.timeline.InsertMagicExploreSegment(flow);
         return hasSpecial;
     }
 

@@ -11,7 +11,8 @@ public static partial class ZStableUtil
     {
         flow.operationRound++;
         bool acted = CheckSpreadSand(rsp, flow) | CheckIceBergs(rsp, flow) | CheckShell(rsp, flow);
-        if (debugEnergyItem) flow.runtime.IncreasePower(DebugPower);
+        if (debugEnergyItem)
+            flow.runtime.IncreasePower(DebugPower);
         flow.timeline.InsertSwapDoneSegment(flow);
         return acted;
     }
@@ -19,15 +20,16 @@ public static partial class ZStableUtil
     /// <summary>Spreading sand grows by a cell after each move that doesn't hit it.</summary>
     public static bool CheckSpreadSand(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
-        List<ZCoordinate> sands = ZMapPickUtil.GetSpreadSands(map);
-        if (sands.Count == 0) return false;
+        var map = flow.eraseMap;
+        var sands = ZMapPickUtil.GetSpreadSands(map);
+        if (sands.Count == 0)
+            return false;
 
         var except = new List<ZCoordinate>();
         bool hit = false;
-        foreach (ZEraseMsg msg in rsp.patterns)
+        foreach (var msg in rsp.patterns)
         {
-            foreach (ZCoordinate co in msg.elements)
+            foreach (var co in msg.elements)
             {
                 if (map.GetCell(co) is { } cell
                     && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) is { group: ZElementGroup.SPREAD_SAND }
@@ -39,10 +41,12 @@ public static partial class ZStableUtil
                 except.Add(co);
             }
         }
-        if (hit) return false;
+        if (hit)
+            return false;
 
-        ZCoordinate place = ZMapPickUtil.GenSpreadSand(map, sands, except);
-        if (place == ZCoordinate.invalid) return false;
+        var place = ZMapPickUtil.GenSpreadSand(map, sands, except);
+        if (place == ZCoordinate.invalid)
+            return false;
         flow.PlayAndRelease(ZEraseFlow.NewResponse().Gen(place, ZElementName.SPREAD_SAND, 0, null, flow.predefinedAnim.GenSpreadSand));
         return true;
     }
@@ -50,25 +54,30 @@ public static partial class ZStableUtil
     /// <summary>An iceberg covers a neighbour with jelly after each move that hits no jelly beside any of them.</summary>
     public static bool CheckIceBergs(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
-        List<ZCoordinate> icebergs = ZMapPickUtil.GetIceBergs(map);
-        if (icebergs.Count == 0 || ZTableManager.Instance.GetM3ElementByID(ZElementName.ICEBERG) is not { } row) return false;
+        var map = flow.eraseMap;
+        var icebergs = ZMapPickUtil.GetIceBergs(map);
+        if (icebergs.Count == 0 || ZTableManager.Instance.GetM3ElementByID(ZElementName.ICEBERG) is not { } row)
+            return false;
 
         var except = new List<ZCoordinate>();
-        foreach (ZEraseMsg msg in rsp.patterns)
+        foreach (var msg in rsp.patterns)
         {
-            foreach (ZCoordinate co in msg.elements)
+            foreach (var co in msg.elements)
             {
                 except.Add(co);
-                if (map.GetCell(co)?.GetTopElement(ZElementLayer.SAND) is not { group: ZElementGroup.JELLY }) continue;
-                foreach (ZCoordinate a in icebergs)
-                    if (co.x >= a.x - 1 && co.x <= a.x + row.Width && co.y >= a.y - 1 && co.y <= a.y + row.Height) return false;
+                if (map.GetCell(co)?.GetTopElement(ZElementLayer.SAND) is not { group: ZElementGroup.JELLY })
+                    continue;
+                foreach (var a in icebergs)
+                    if (co.x >= a.x - 1 && co.x <= a.x + row.Width && co.y >= a.y - 1 && co.y <= a.y + row.Height)
+                        return false;
             }
         }
-        if (ZMapPickUtil.GenIce(map, icebergs, except) is not [var place, var maker]) return false;
+        if (ZMapPickUtil.GenIce(map, icebergs, except) is not [var place, var maker])
+            return false;
 
-        ZEraseMsgResponse response = ZEraseFlow.NewResponse().Gen(place, ZElementName.JELLY_L1, IcebergDelay);
-        if (PieceOf(map.GetCell(maker)) is { } iceberg) response.Animate(flow.predefinedAnim.Iceberg(iceberg, place));
+        var response = ZEraseFlow.NewResponse().Gen(place, ZElementName.JELLY_L1, IcebergDelay);
+        if (PieceOf(map.GetCell(maker)) is { } iceberg)
+            response.Animate(flow.predefinedAnim.Iceberg(iceberg, place));
         flow.PlayAndRelease(response);
         return true;
     }
@@ -76,26 +85,29 @@ public static partial class ZStableUtil
     /// <summary>Open jewelry boxes close after a move that doesn't touch them.</summary>
     public static bool CheckShell(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
+        var map = flow.eraseMap;
         ZEraseMsgResponse? response = null;
-        foreach (ZCoordinate box in ZMapPickUtil.GetLayerOneJewelryBoxs(map))
+        foreach (var box in ZMapPickUtil.GetLayerOneJewelryBoxs(map))
         {
-            if (IsTouched(box, rsp.patterns) || PieceOf(map.GetCell(box)) is not { } e) continue;
+            if (IsTouched(box, rsp.patterns) || PieceOf(map.GetCell(box)) is not { } e)
+                continue;
             response ??= ZEraseFlow.NewResponse();
             response.Modify(e, e.name + 1, 0, flow.predefinedAnim.ShellClose);
         }
-        if (response == null) return false;
+        if (response is null)
+            return false;
         flow.PlayAndRelease(response);
         return true;
     }
 
     private static bool IsTouched(ZCoordinate place, List<ZEraseMsg> msgs)
     {
-        foreach (ZEraseMsg msg in msgs)
+        foreach (var msg in msgs)
         {
             bool notifiesNeighbor = ZMsgUtil.ShouldNotifyNeighbor(msg.msg);
-            foreach (ZCoordinate co in msg.elements)
-                if (co == place || (notifiesNeighbor && co.IsConnect(place))) return true;
+            foreach (var co in msg.elements)
+                if (co == place || (notifiesNeighbor && co.IsConnect(place)))
+                    return true;
         }
         return false;
     }

@@ -16,9 +16,10 @@ public static partial class ZStableUtil
     /// <summary>Shows the mice of the loaded board.</summary>
     public static void StabilizeInit(ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
-        if (flow.predefinedAnim.isEmptyAnim || !map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE) || flow.runtime.goal.IsTargetFinished()) return;
-        foreach (ZEraseCell? cell in map.cells)
+        var map = flow.eraseMap;
+        if (flow.predefinedAnim.isEmptyAnim || !map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE) || flow.runtime.goal.IsTargetFinished())
+            return;
+        foreach (var cell in map.cells)
         {
             if (PieceOf(cell) is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
                 flow.Play(flow.predefinedAnim.SyncMouseHoleState(hole, false));
@@ -28,14 +29,17 @@ public static partial class ZStableUtil
     /// <summary>Pieces that have reached their goal leave: animals at collect points, diamonds that nothing covers, shells.</summary>
     public static bool StabilizeDropDone(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
-        foreach (ZEraseCell? cell in map.cells)
+        var map = flow.eraseMap;
+        foreach (var cell in map.cells)
         {
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e) continue;
-            if (cell.IsBlocked || IsFalling(e) || cell.GetTopElementExceptBubble(ZElementLayer.SAND) != e) continue;
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e)
+                continue;
+            if (cell.IsBlocked || IsFalling(e) || cell.GetTopElementExceptBubble(ZElementLayer.SAND) != e)
+                continue;
             if (e.group == ZElementGroup.COLLECTION)
             {
-                if (!e.dropInfo.hasMove && map.collectPoints.Contains(cell.coordinate)) rsp.Erase(e).Animate(flow.predefinedAnim.AnimalCollect(e));
+                if (!e.dropInfo.hasMove && map.collectPoints.Contains(cell.coordinate))
+                    rsp.Erase(e).Animate(flow.predefinedAnim.AnimalCollect(e));
             }
             else if (!cell.isFrozen)
             {
@@ -50,14 +54,17 @@ public static partial class ZStableUtil
     /// <summary>The shells leave together, once all of them are open.</summary>
     public static bool StabilizeShell(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
-        if (!map.HasElementGroupByInit(ZElementGroup.SHELL)) return false;
-        foreach (ZEraseCell? cell in map.cells)
-            if (PieceOf(cell) is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked)) return false;
+        var map = flow.eraseMap;
+        if (!map.HasElementGroupByInit(ZElementGroup.SHELL))
+            return false;
+        foreach (var cell in map.cells)
+            if (PieceOf(cell) is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked))
+                return false;
 
-        foreach (ZEraseCell? cell in map.cells)
+        foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is not { group: ZElementGroup.SHELL } shell) continue;
+            if (PieceOf(cell) is not { group: ZElementGroup.SHELL } shell)
+                continue;
             rsp.Erase(shell)
                 .BlockCell(shell.coordinate, (int)ZEraseConfig.segConfig.Common_Element_Erase_Seg)
                 .Animate(flow.predefinedAnim.EraseWithCfg(shell, 0));
@@ -69,9 +76,12 @@ public static partial class ZStableUtil
     public static bool StabilizeChainOver(ZEraseFlow flow, bool isInitChain, bool checkShuffle)
     {
         StabilizeMouseHole(flow, isInitChain);
-        if (flow.runtime.goal.IsTargetFinished()) return false;
-        if (TriggerEnergyItem(flow)) return true;
-        if (!checkShuffle || !flow.eraseMap.CheckAndShuffle(false)) return false;
+        if (flow.runtime.goal.IsTargetFinished())
+            return false;
+        if (TriggerEnergyItem(flow))
+            return true;
+        if (!checkShuffle || !flow.eraseMap.CheckAndShuffle(false))
+            return false;
         flow.runtime.AutoShuff();
         ShuffleAnimation(flow);
         return true;
@@ -80,24 +90,30 @@ public static partial class ZStableUtil
     /// <summary>Mice come back to empty holes, as many as the board wants to see. The chain doesn't wait for them.</summary>
     public static bool StabilizeMouseHole(ZEraseFlow flow, bool isInitChain)
     {
-        ZEraseMap map = flow.eraseMap;
-        if (isInitChain || !map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE)) return false;
+        var map = flow.eraseMap;
+        if (isInitChain || !map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE))
+            return false;
 
         var holes = new List<ZEraseMouseHoleElement>();
         int mice = 0;
-        foreach (ZEraseCell? cell in map.cells)
+        foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is not ZEraseMouseHoleElement hole) continue;
+            if (PieceOf(cell) is not ZEraseMouseHoleElement hole)
+                continue;
             holes.Add(hole);
-            if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE) mice++;
+            if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE)
+                mice++;
         }
-        if (mice >= map.currentMouseRefresh) return false;
+        if (mice >= map.currentMouseRefresh)
+            return false;
 
         ZEraseRandom.ArrayShuffle(CollectionsMarshal.AsSpan(holes));
-        foreach (ZEraseMouseHoleElement hole in holes)
+        foreach (var hole in holes)
         {
-            if (mice >= map.currentMouseRefresh) break;
-            if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE || !map.IsTopElement(hole)) continue;
+            if (mice >= map.currentMouseRefresh)
+                break;
+            if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE || !map.IsTopElement(hole))
+                continue;
             hole.SetHoleState(ZEraseMouseHoleElement.HoleState.MOUSE);
             flow.Play(flow.predefinedAnim.SyncMouseHoleState(hole, true));
             mice++;
@@ -114,28 +130,33 @@ public static partial class ZStableUtil
     /// <summary>A full power meter sends spades to the cells that help most. It is emptied even when there are none.</summary>
     public static bool TriggerEnergyItem(ZEraseFlow flow)
     {
-        if (!IsEnergyFull(flow)) return false;
-        ZEraseMap map = flow.eraseMap;
+        if (!IsEnergyFull(flow))
+            return false;
+        var map = flow.eraseMap;
         flow.runtime.ClearPower();
         ZCoordinate[] targets = [.. ZMapPickUtil.GetRocketTarget(flow.runtime, map, true, ZEraseDefine.GameConfig?.M3PowerRocketCount ?? 0, null)];
-        if (targets.Length == 0) return false;
+        if (targets.Length == 0)
+            return false;
 
-        ZSegmentConfig config = ZEraseConfig.segConfig;
+        var config = ZEraseConfig.segConfig;
         bool isCoinGoal = flow.runtime.goal.IsCoinGoal;
         bool hasJamTarget = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
         var anims = new List<IEraseAnim>();
-        foreach (ZCoordinate target in targets)
+        foreach (var target in targets)
         {
-            if (flow.predefinedAnim.EnergySpade(flow, target, out float flyTime) is { } anim) anims.Add(anim);
+            if (flow.predefinedAnim.EnergySpade(flow, target, out float flyTime) is { } anim)
+                anims.Add(anim);
             flow.timeline.InsertRocketTargetSegment(flow, target, config.Square_Plane_Seg);
             uint delay = (uint)(flyTime / config.SecPerSeg);
             bool inBonus = flow.isInBonusMode;
-            if (inBonus) flow.runtime.IncreaseEnergyBonus();
+            if (inBonus)
+                flow.runtime.IncreaseEnergyBonus();
             Action? onTrigger = flow.isWatched
                 ? () => ZEventManager.Instance.Send(EnergyItemExplore.Create(inBonus, target, isCoinGoal))
                 : null;
             flow.timeline.InsertMatchSegment(flow, ZPatternHelper.SpadeItemNormalPattern(target, delay), onTrigger);
-            if (hasJamTarget) flow.timeline.InsertMatchSegment(flow, ZPatternHelper.CreateJamPattern([target], target, delay));
+            if (hasJamTarget)
+                flow.timeline.InsertMatchSegment(flow, ZPatternHelper.CreateJamPattern([target], target, delay));
         }
         flow.timeline.InsertAnimSegment(flow, anims);
         return true;
@@ -144,21 +165,24 @@ public static partial class ZStableUtil
     /// <summary>Shows a shuffle that the board has made, and lets the player wait for it.</summary>
     public static void ShuffleAnimation(ZEraseFlow flow)
     {
-        ZEraseMap map = flow.eraseMap;
-        IEraseEffects effects = flow.predefinedAnim;
+        var map = flow.eraseMap;
+        var effects = flow.predefinedAnim;
         if (!effects.isEmptyAnim)
         {
             var anims = new List<IEraseAnim>();
-            foreach (ZEraseCell? cell in map.cells)
+            foreach (var cell in map.cells)
             {
-                if (cell is not { canShuffle: true }) continue;
+                if (cell is not { canShuffle: true })
+                    continue;
                 for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
-                    if (cell.Get(layer, ZCellShape.CENTER) is { } e && effects.Shuffle(e) is { } anim) anims.Add(anim);
+                    if (cell.Get(layer, ZCellShape.CENTER) is { } e && effects.Shuffle(e) is { } anim)
+                        anims.Add(anim);
             }
-            if (effects.ShuffleFx() is { } fx) anims.Add(fx);
+            if (effects.ShuffleFx() is { } fx)
+                anims.Add(fx);
             flow.timeline.InsertAnimSegment(flow, anims);
         }
-        ZSegmentConfig config = ZEraseConfig.segConfig;
+        var config = ZEraseConfig.segConfig;
         flow.timeline.InsertBlockOperationSegment(flow, config.Shuff_Animation_Seg + config.Shuff_Animation_Wait_Seg);
     }
 

@@ -5,11 +5,11 @@ public static partial class ZSwapOverUtil
 {
     private static void LineCross(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        ZEraseMap map = bundle.eraseMap;
+        var map = bundle.eraseMap;
         bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
         resp.SwapIrreversible().SpecialSwap().Pattern(patterns).Erase(to).Erase(from);
-        resp.Pattern(ZPatternHelper.EraseH(map, from.coordinate, out ZCoordinate left, out ZCoordinate right, hasJam, ignoreCenter: false, isBooster: false));
-        resp.Pattern(ZPatternHelper.EraseV(map, from.coordinate, out ZCoordinate up, out ZCoordinate down, hasJam, ignoreCenter: true, isBooster: false));
+        resp.Pattern(ZPatternHelper.EraseH(map, from.coordinate, out var left, out var right, hasJam, ignoreCenter: false, isBooster: false));
+        resp.Pattern(ZPatternHelper.EraseV(map, from.coordinate, out var up, out var down, hasJam, ignoreCenter: true, isBooster: false));
 
         List<ZCoordinate>? blast = null;
         if (IsSkillUnlock(bundle, SkillType.LineLine))
@@ -18,15 +18,16 @@ public static partial class ZSwapOverUtil
             resp.Pattern(ZPatternHelper.EraseBomb(map, from.coordinate, blast, hasJam));
         }
         resp.Animate(bundle.predefinedAnim.LineCross(from, to, left, right, up, down));
-        if (blast != null) resp.Animate(bundle.predefinedAnim.BombErase(from, blast, false));
+        if (blast is not null)
+            resp.Animate(bundle.predefinedAnim.BombErase(from, blast, false));
         resp.AddScore("stripeStripe");
     }
 
     private static void LineBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        ZEraseMap map = bundle.eraseMap;
+        var map = bundle.eraseMap;
         resp.SwapIrreversible().SpecialSwap().Pattern(patterns).Erase(to).Erase(from);
-        resp.Pattern(ZPatternHelper.EraseThreeLine(map, from.coordinate, out List<ZCoordinate> cells));
+        resp.Pattern(ZPatternHelper.EraseThreeLine(map, from.coordinate, out var cells));
         resp.Pattern(ZPatternHelper.CreateJamThreeLine(map, from.coordinate));
         resp.Animate(bundle.predefinedAnim.ThreeLineErase(from, to, ZMapPickUtil.GetThreeLineEdges(map, cells, from.coordinate)));
         resp.AddScore("stripeBomb");
@@ -54,12 +55,12 @@ public static partial class ZSwapOverUtil
     private static void TurnColor(string turnMsg, string score, ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns,
         ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        ZEraseMap map = bundle.eraseMap;
-        IEraseEffects effects = bundle.predefinedAnim;
-        (ZEraseElement magic, ZEraseElement other) = MagicAndOther(from, to);
+        var map = bundle.eraseMap;
+        var effects = bundle.predefinedAnim;
+        (var magic, var other) = MagicAndOther(from, to);
         resp.SpecialSwap().Pattern(patterns).Erase(magic).Erase(other).Animate(effects.NormalErase(other, 0, false, 1));
         resp.Pattern(ZPatternHelper.MagicTurnSpecial(turnMsg, map, from, other, ZPatternHelper.HasJamsInElements(map, from, to),
-            out ZCoordinate[]? targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out uint triggerFinishTime, out int color));
+            out var targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out uint triggerFinishTime, out int color));
         resp.Animate(effects.MagicErase(from, magic, targets, delays, flyTimes, rayFinishTime, color, turnMsg))
             .BlockCell(magic.coordinate, (int)triggerFinishTime)
             .BlockCell(other.coordinate, (int)triggerFinishTime)
@@ -68,9 +69,9 @@ public static partial class ZSwapOverUtil
 
     private static void SuperBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        ZEraseMap map = bundle.eraseMap;
+        var map = bundle.eraseMap;
         bool improved = ZMsgUtil.IsBombImproved(bundle);
-        List<ZCoordinate> area = ZMapPickUtil.SuperBomb(bundle, from.coordinate, improved);
+        var area = ZMapPickUtil.SuperBomb(bundle, from.coordinate, improved);
         resp.SwapReversible().SpecialSwap().Pattern(patterns).Erase(from).Erase(to)
             .Animate(bundle.predefinedAnim.SuperBombErase(from, to, area, improved));
         resp.Pattern(ZPatternHelper.EraseSuperBomb(map, from.coordinate, area, ZPatternHelper.HasJamsInElements(map, from, to)));
@@ -79,8 +80,8 @@ public static partial class ZSwapOverUtil
 
     private static void FullScreen(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        ZEraseMap map = bundle.eraseMap;
-        List<ZCoordinate> area = ZMapPickUtil.FullScreen(map);
+        var map = bundle.eraseMap;
+        var area = ZMapPickUtil.FullScreen(map);
         resp.SwapReversible().SpecialSwap().Pattern(patterns).Erase(from).Erase(to).Animate(bundle.predefinedAnim.FullScreenErase(from, to));
         resp.Pattern(ZPatternHelper.EraseFullScreen(area, from.coordinate));
         resp.Pattern(ZPatternHelper.CreateJamFullScreen(area, from.coordinate, ZPatternHelper.HasJamsInElements(map, from, to)));
@@ -101,7 +102,8 @@ public static partial class ZSwapOverUtil
 
     private static void SquareBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        if (SquareCombo(ZEraseDefine.MSG_SQUARE_BOMB, SkillType.BombSquare, from, to, patterns, bundle, resp)) resp.AddScore("squareStripe");
+        if (SquareCombo(ZEraseDefine.MSG_SQUARE_BOMB, SkillType.BombSquare, from, to, patterns, bundle, resp))
+            resp.AddScore("squareStripe");
         resp.AddScore("squareBomb");
     }
 
@@ -113,12 +115,12 @@ public static partial class ZSwapOverUtil
         ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
         const int carriers = 1;
-        ZEraseMap map = bundle.eraseMap;
-        ZSegmentConfig config = ZEraseConfig.segConfig;
-        IEraseEffects effects = bundle.predefinedAnim;
+        var map = bundle.eraseMap;
+        var config = ZEraseConfig.segConfig;
+        var effects = bundle.predefinedAnim;
         bool hasSkill = IsSkillUnlock(bundle, skill);
         bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
-        (ZEraseElement square, ZEraseElement other) = from.name == ZElementName.SQUARE_ERASE ? (from, to) : (to, from);
+        (var square, var other) = from.name == ZElementName.SQUARE_ERASE ? (from, to) : (to, from);
         int block = (int)config.Normal_Element_Erase_Seg;
 
         resp.SwapReversible().SpecialSwap()
@@ -126,50 +128,53 @@ public static partial class ZSwapOverUtil
             .Erase(to).Animate(effects.NormalErase(other, 0, false, 1))
             .BlockCell(from.coordinate, block).BlockCell(to.coordinate, block)
             .Pattern(patterns);
-        resp.Pattern(ZPatternHelper.EraseSquare(map, from, out List<ZCoordinate> area, config.Square_Erase_Delay));
+        resp.Pattern(ZPatternHelper.EraseSquare(map, from, out var area, config.Square_Erase_Delay));
         area.Add(from.coordinate);
         area.Add(to.coordinate);
-        ZEraseMsg? jamArea = ZPatternHelper.CreateJamArea(map, from.coordinate, 0, area, hasJam);
+        var jamArea = ZPatternHelper.CreateJamArea(map, from.coordinate, 0, area, hasJam);
         resp.Pattern(jamArea);
 
-        ReadOnlySpan<ZCoordinate> targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
+        var targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
             carriers + ZEraseDefine.GetRocketCount(bundle.runtime), [.. area]);
         for (int i = 0; i < targets.Length; i++)
         {
-            ZCoordinate target = targets[i];
+            var target = targets[i];
             uint delay = SendPlane(from, target, bundle, resp);
             resp.RocketTarget(target, delay);
-            if (jamArea != null && map.GetCell(target)!.canSpreadJam) resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay - 1));
+            if (jamArea is not null && map.GetCell(target)!.canSpreadJam)
+                resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay - 1));
             resp.Pattern(i < carriers
                 ? ZPatternHelper.SquareCombPattern([target], target, msg, delay)
                 : ZPatternHelper.EraseSquareSquare_SingleCell(target, delay));
         }
-        if (hasSkill) resp.Pattern(ZPatternHelper.SquareCombPattern([from.coordinate], from.coordinate, msg, 0));
+        if (hasSkill)
+            resp.Pattern(ZPatternHelper.SquareCombPattern([from.coordinate], from.coordinate, msg, 0));
         return hasSkill;
     }
 
     private static void SuperSquare(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
         const int planes = 3;
-        ZEraseMap map = bundle.eraseMap;
+        var map = bundle.eraseMap;
         uint blastDelay = ZEraseConfig.segConfig.Square_Double_Erase_Delay;
-        IEraseEffects effects = bundle.predefinedAnim;
+        var effects = bundle.predefinedAnim;
         bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
 
         resp.SwapReversible().SpecialSwap().Pattern(patterns)
             .Erase(from).Animate(effects.Square3x3Erase(from)).Animate(effects.NoEffectErase(from, true))
             .Erase(to).Animate(effects.NoEffectErase(to, true));
-        resp.Pattern(ZPatternHelper.EraseSquareSquare(map, from, out List<ZCoordinate> area, blastDelay));
-        ZEraseMsg? jamArea = ZPatternHelper.CreateJamArea(map, from.coordinate, blastDelay, area, hasJam);
+        resp.Pattern(ZPatternHelper.EraseSquareSquare(map, from, out var area, blastDelay));
+        var jamArea = ZPatternHelper.CreateJamArea(map, from.coordinate, blastDelay, area, hasJam);
         resp.Pattern(jamArea);
 
-        ReadOnlySpan<ZCoordinate> targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
+        var targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
             planes + ZEraseDefine.GetRocketCount(bundle.runtime), [.. area]);
-        foreach (ZCoordinate target in targets)
+        foreach (var target in targets)
         {
             uint delay = SendPlane(from, target, bundle, resp);
             resp.Pattern(ZPatternHelper.EraseSquareSquare_SingleCell(target, delay));
-            if (jamArea != null && map.GetCell(target)!.canSpreadJam) resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay));
+            if (jamArea is not null && map.GetCell(target)!.canSpreadJam)
+                resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay));
         }
         resp.AddScore("squareSquare");
     }

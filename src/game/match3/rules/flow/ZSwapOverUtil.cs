@@ -39,7 +39,8 @@ public static partial class ZSwapOverUtil
     /// <summary>The action for a moved piece of group f and a partner of group t.</summary>
     public static string GetActionName(string f, string t)
     {
-        if (ZTableManager.Instance.GetM3SwapByID(f) is not { } row) return DEFAULT_ACTION;
+        if (ZTableManager.Instance.GetM3SwapByID(f) is not { } row)
+            return DEFAULT_ACTION;
         string name = row.strCol[ZGameTools.GetSwapEnumByString(t)];
         return name.Length > 0 ? name : DEFAULT_ACTION;
     }
@@ -48,15 +49,19 @@ public static partial class ZSwapOverUtil
     public static ZEraseMsgResponse DoSwap(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse rsp)
     {
         string name = GetActionName(from.GetGroupString(), to.GetGroupString());
-        if (_actionMap.TryGetValue(name, out ZSwapAction? action)) action(from, to, patterns, bundle, rsp);
-        else Log.Error($"No swap action: {name}");
+        if (_actionMap.TryGetValue(name, out var action))
+            action(from, to, patterns, bundle, rsp);
+        else
+            Log.Error($"No swap action: {name}");
         return rsp;
     }
 
     private static void Default(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        if (patterns.Count > 0) resp.SwapReversible().Pattern(patterns);
-        else resp.SwapBack();
+        if (patterns.Count > 0)
+            resp.SwapReversible().Pattern(patterns);
+        else
+            resp.SwapBack();
     }
 
     // A special piece goes off, whatever its partner. The pieces that the swap's own match makes let its wave pass.
@@ -77,25 +82,26 @@ public static partial class ZSwapOverUtil
         List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
         resp.SwapReversible().IgnoreNextGroupIdBegin(patterns).Pattern(patterns);
-        ZEraseMsg carrier = ZPatternHelper.SwapPattern(bundle.eraseMap, from, to);
+        var carrier = ZPatternHelper.SwapPattern(bundle.eraseMap, from, to);
         reaction(from.group == group ? from : to, carrier, bundle, resp);
         resp.IgnoreNextGroupIdEnd(patterns);
     }
 
     private static void EraseColor(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        ZEraseMap map = bundle.eraseMap;
-        (ZEraseElement magic, ZEraseElement other) = MagicAndOther(from, to);
+        var map = bundle.eraseMap;
+        (var magic, var other) = MagicAndOther(from, to);
         resp.SwapReversible().IgnoreNextGroupIdBegin(patterns).Pattern(patterns).Erase(magic);
         resp.Pattern(ZPatternHelper.EraseColor(map, magic, other, ZPatternHelper.HasJamsInElements(map, from, to),
-            out ZCoordinate[]? targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out int color));
+            out var targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out int color));
         resp.BlockCell(magic.coordinate, (int)rayFinishTime)
             .Animate(bundle.predefinedAnim.MagicErase(magic, magic, targets, delays, flyTimes, rayFinishTime, color, null))
             .AddScore("eraseMagic")
             .IgnoreNextGroupIdEnd(patterns);
 
         // The ordinary match waits until the rays have landed.
-        foreach (ZEraseMsg pattern in patterns) pattern.segDelay += Math.Max(rayFinishTime, 2) - 2;
+        foreach (var pattern in patterns)
+            pattern.segDelay += Math.Max(rayFinishTime, 2) - 2;
         ZMsgUtil.BlockBesideTargets(map, targets, resp);
     }
 

@@ -9,17 +9,19 @@ public static partial class ZPatternUtil
         int dy = checkPoint.y - center.y;
         if (dx == 0 || dy == 0)
         {
-            ZDirection direction = ZCoordinate.MakeDirection(center, checkPoint);
-            for (ZCoordinate co = center; co != checkPoint;)
+            var direction = ZCoordinate.MakeDirection(center, checkPoint);
+            for (var co = center; co != checkPoint;)
             {
                 co += direction;
-                if (Blocks(map, co)) return co != checkPoint;
+                if (Blocks(map, co))
+                    return co != checkPoint;
             }
             return false;
         }
 
-        foreach (ExploreBlockSet rule in _explorePatterns)
-            if (rule.x == Math.Abs(dx) + 1 && rule.y == Math.Abs(dy) + 1) return IsShielded(rule, center, Math.Sign(dx), Math.Sign(dy), map);
+        foreach (var rule in _explorePatterns)
+            if (rule.x == Math.Abs(dx) + 1 && rule.y == Math.Abs(dy) + 1)
+                return IsShielded(rule, center, Math.Sign(dx), Math.Sign(dy), map);
         return false;
     }
 
@@ -30,10 +32,11 @@ public static partial class ZPatternUtil
             bool complete = true;
             for (int i = 0; i < rule.template.GetLength(1) && complete; i++)
             {
-                ZCoordinate offset = rule.template[row, i];
+                var offset = rule.template[row, i];
                 complete = offset == ZCoordinate.zero || Blocks(map, center + new ZCoordinate(offset.x * signX, offset.y * signY));
             }
-            if (complete) return true;
+            if (complete)
+                return true;
         }
         return false;
     }

@@ -6,9 +6,9 @@ public static partial class ZPatternUtil
     /// <summary>One of the two pieces would stand in a line of three or a square once they have changed places.</summary>
     public static bool MakesEasyPattern(ZEraseMap map, ZCoordinate a, ZCoordinate b)
     {
-        ZEraseElement? p = PieceToMatch(map, a);
-        ZEraseElement? q = PieceToMatch(map, b);
-        return (p != null && StandsIn(map, p, b, a, q)) || (q != null && StandsIn(map, q, a, b, p));
+        var p = PieceToMatch(map, a);
+        var q = PieceToMatch(map, b);
+        return (p is not null && StandsIn(map, p, b, a, q)) || (q is not null && StandsIn(map, q, a, b, p));
     }
 
     // Pieces that can be swapped are never frozen, nor is the cell where they go.
@@ -19,9 +19,11 @@ public static partial class ZPatternUtil
     {
         var look = new Look(map, piece, left, partner);
         bool west = look.IsAt(at.x - 1, at.y), east = look.IsAt(at.x + 1, at.y);
-        if ((west && (east || look.IsAt(at.x - 2, at.y))) || (east && look.IsAt(at.x + 2, at.y))) return true;
+        if ((west && (east || look.IsAt(at.x - 2, at.y))) || (east && look.IsAt(at.x + 2, at.y)))
+            return true;
         bool south = look.IsAt(at.x, at.y - 1), north = look.IsAt(at.x, at.y + 1);
-        if ((south && (north || look.IsAt(at.x, at.y - 2))) || (north && look.IsAt(at.x, at.y + 2))) return true;
+        if ((south && (north || look.IsAt(at.x, at.y - 2))) || (north && look.IsAt(at.x, at.y + 2)))
+            return true;
         return (west && south && look.IsAt(at.x - 1, at.y - 1)) || (west && north && look.IsAt(at.x - 1, at.y + 1))
             || (east && south && look.IsAt(at.x + 1, at.y - 1)) || (east && north && look.IsAt(at.x + 1, at.y + 1));
     }
@@ -34,9 +36,9 @@ public static partial class ZPatternUtil
 
         public bool IsAt(int x, int y)
         {
-            ZEraseElement? other = x == left.x && y == left.y ? partner
+            var other = x == left.x && y == left.y ? partner
                 : map.GetCell(x, y) is { isFrozen: false } cell ? cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) : null;
-            return other != null && other.color == _color && other.group == _group && other.canMatch;
+            return other is not null && other.color == _color && other.group == _group && other.canMatch;
         }
     }
 }

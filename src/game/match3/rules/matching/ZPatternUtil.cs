@@ -37,22 +37,25 @@ public static partial class ZPatternUtil
         _found.Clear();
         FindErasePatterns(map, eleBase, _found, pickCenter: false);
         ZErasePattern? best = null;
-        foreach (ZErasePattern pattern in _found)
-            if (best == null || pattern.name < best.name) best = pattern;
+        foreach (var pattern in _found)
+            if (best is null || pattern.name < best.name)
+                best = pattern;
         return best;
     }
 
     private static void FindErasePatterns(ZEraseMap map, ZEraseElement[]? eleBase, List<ZErasePattern> found, bool pickCenter)
     {
         using var _ = ZRuleClock.Count(ZRuleClock.Work.Matching);
-        foreach (List<ZEraseElement> group in FindLinkedElements(map, eleBase))
+        foreach (var group in FindLinkedElements(map, eleBase))
         {
             IncreaseTurn();
-            foreach (PatternSet pattern in _patterns)
+            foreach (var pattern in _patterns)
             {
-                if (group.Count <= pattern.template.Length) continue;
-                foreach (ZEraseElement e in group)
-                    if (MatchPattern(map, e, pattern, pickCenter) is { } match) found.Add(match);
+                if (group.Count <= pattern.template.Length)
+                    continue;
+                foreach (var e in group)
+                    if (MatchPattern(map, e, pattern, pickCenter) is { } match)
+                        found.Add(match);
             }
         }
     }
@@ -63,15 +66,18 @@ public static partial class ZPatternUtil
         _spareGroups.AddRange(_groups);
         _groups.Clear();
         IncreaseTurn();
-        if (eleBase != null)
+        if (eleBase is not null)
         {
-            foreach (ZEraseElement e in eleBase) AddLinkedElements(map, e);
+            foreach (var e in eleBase)
+                AddLinkedElements(map, e);
             return _groups;
         }
 
-        if (!MayMatch(map)) return _groups;
-        foreach (ZEraseCell? cell in map.cells)
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e) AddLinkedElements(map, e);
+        if (!MayMatch(map))
+            return _groups;
+        foreach (var cell in map.cells)
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e)
+                AddLinkedElements(map, e);
         return _groups;
     }
 
@@ -79,9 +85,10 @@ public static partial class ZPatternUtil
     private static bool MayMatch(ZEraseMap map)
     {
         int height = map.height;
-        ReadOnlySpan<ZEraseCell?> cells = map.cells;
-        if (_looks.Length < cells.Length) _looks = new int[cells.Length];
-        Span<int> looks = _looks.AsSpan(0, cells.Length);
+        var cells = map.cells;
+        if (_looks.Length < cells.Length)
+            _looks = new int[cells.Length];
+        var looks = _looks.AsSpan(0, cells.Length);
         for (int i = 0; i < cells.Length; i++)
         {
             looks[i] = cells[i] is { isFrozen: false } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e && !IsHeld(e)
@@ -93,17 +100,22 @@ public static partial class ZPatternUtil
             int look = looks[i];
             int y = i % height;
             bool up = y + 1 < height && looks[i + 1] == look;
-            if (up && y + 2 < height && looks[i + 2] == look) return true;
-            if (i + height >= looks.Length || looks[i + height] != look) continue;
-            if (up && looks[i + height + 1] == look) return true;
-            if (i + 2 * height < looks.Length && looks[i + 2 * height] == look) return true;
+            if (up && y + 2 < height && looks[i + 2] == look)
+                return true;
+            if (i + height >= looks.Length || looks[i + height] != look)
+                continue;
+            if (up && looks[i + height + 1] == look)
+                return true;
+            if (i + 2 * height < looks.Length && looks[i + 2 * height] == look)
+                return true;
         }
         return false;
     }
 
     private static void AddLinkedElements(ZEraseMap map, ZEraseElement eleBase)
     {
-        if (IsCheckTurnMatch(eleBase) || IsHeld(eleBase)) return;
+        if (IsCheckTurnMatch(eleBase) || IsHeld(eleBase))
+            return;
 
         List<ZEraseElement> group;
         if (_spareGroups.Count > 0)
@@ -120,11 +132,11 @@ public static partial class ZPatternUtil
         // The piece itself joins when a walk from a neighbour comes back to it.
         _linkStack.Clear();
         _linkStack.Push(eleBase.coordinate);
-        for (int step = 0; step < MaxLinkSteps && _linkStack.TryPop(out ZCoordinate from); step++)
+        for (int step = 0; step < MaxLinkSteps && _linkStack.TryPop(out var from); step++)
         {
-            foreach (ZDirection direction in ZEraseDefine.ALL_DIRS)
+            foreach (var direction in ZEraseDefine.ALL_DIRS)
             {
-                for (ZCoordinate co = from + direction; LinkedElement(map, co, eleBase) is { } e; co += direction)
+                for (var co = from + direction; LinkedElement(map, co, eleBase) is { } e; co += direction)
                 {
                     ApplyCheckTurnMatch(e);
                     group.Add(e);
@@ -138,15 +150,18 @@ public static partial class ZPatternUtil
     /// <summary>The shape with its first piece at e, grown by the lines that run through it, or none.</summary>
     private static ZErasePattern? MatchPattern(ZEraseMap map, ZEraseElement e, PatternSet p, bool pickCenter)
     {
-        if (IsCheckTurnMatch(e)) return null;
+        if (IsCheckTurnMatch(e))
+            return null;
         _set.Clear();
         _set.Add(e);
-        foreach (ZCoordinate offset in p.template)
+        foreach (var offset in p.template)
         {
-            if (LinkedElement(map, e.coordinate + offset, e) is not { } other) return null;
+            if (LinkedElement(map, e.coordinate + offset, e) is not { } other)
+                return null;
             _set.Add(other);
         }
-        if (p.checkExtension) Extend(map, e);
+        if (p.checkExtension)
+            Extend(map, e);
 
         var cells = new ZCoordinate[_set.Count];
         for (int i = 0; i < cells.Length; i++)
@@ -160,10 +175,11 @@ public static partial class ZPatternUtil
     private static void Extend(ZEraseMap map, ZEraseElement anchor)
     {
         _growStack.Clear();
-        for (int i = 0, count = _set.Count; i < count; i++) PushLinesThrough(map, _set[i], anchor);
+        for (int i = 0, count = _set.Count; i < count; i++)
+            PushLinesThrough(map, _set[i], anchor);
         while (_growStack.Count > 0)
         {
-            ZEraseElement next = _growStack[^1];
+            var next = _growStack[^1];
             _growStack.RemoveAt(_growStack.Count - 1);
             _set.Add(next);
             PushLinesThrough(map, next, anchor);
@@ -172,12 +188,16 @@ public static partial class ZPatternUtil
 
     private static void PushLinesThrough(ZEraseMap map, ZEraseElement piece, ZEraseElement anchor)
     {
-        foreach (PatternSet line in _extensionPatterns)
+        foreach (var line in _extensionPatterns)
         {
-            if (LinkedElement(map, piece.coordinate + line.template[0], anchor) is not { } a) continue;
-            if (LinkedElement(map, piece.coordinate + line.template[1], anchor) is not { } b) continue;
-            if (!_growStack.Contains(a) && !_set.Contains(a)) _growStack.Add(a);
-            if (!_growStack.Contains(b) && !_set.Contains(b)) _growStack.Add(b);
+            if (LinkedElement(map, piece.coordinate + line.template[0], anchor) is not { } a)
+                continue;
+            if (LinkedElement(map, piece.coordinate + line.template[1], anchor) is not { } b)
+                continue;
+            if (!_growStack.Contains(a) && !_set.Contains(a))
+                _growStack.Add(a);
+            if (!_growStack.Contains(b) && !_set.Contains(b))
+                _growStack.Add(b);
         }
     }
 
@@ -188,16 +208,20 @@ public static partial class ZPatternUtil
     private static ZCoordinate PickCenter(ZEraseElement anchor)
     {
         ZEraseElement? candidate = null;
-        foreach (ZEraseElement e in _set)
+        foreach (var e in _set)
         {
-            if (e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) == 1) candidate = e;
-            else if (candidate == null && e.GetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED) == 1) candidate = e;
+            if (e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) == 1)
+                candidate = e;
+            else if (candidate is null && e.GetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED) == 1)
+                candidate = e;
         }
-        if (candidate != null && IsUncovered(candidate)) return candidate.coordinate;
+        if (candidate is not null && IsUncovered(candidate))
+            return candidate.coordinate;
 
         ZEraseRandom.ArrayShuffle(CollectionsMarshal.AsSpan(_set));
-        foreach (ZEraseElement e in _set)
-            if (IsUncovered(e)) candidate = e;
+        foreach (var e in _set)
+            if (IsUncovered(e))
+                candidate = e;
         return (candidate ?? anchor).coordinate;
     }
 
@@ -206,15 +230,18 @@ public static partial class ZPatternUtil
     /// <summary>The first shape of three or four in which the piece already stands, whatever holds its pieces.</summary>
     public static ZErasePattern? FindEasyPattern(ZEraseMap map, ZCoordinate co)
     {
-        if (EasyElement(map, co) is not { } e) return null;
-        ZElementGroup group = e.group;
+        if (EasyElement(map, co) is not { } e)
+            return null;
+        var group = e.group;
         int color = e.color;
-        foreach (PatternSet pattern in _easyPatterns)
+        foreach (var pattern in _easyPatterns)
         {
-            if (!IsEasyPattern(map, co, pattern, group, color)) continue;
+            if (!IsEasyPattern(map, co, pattern, group, color))
+                continue;
             var cells = new ZCoordinate[pattern.template.Length + 1];
             cells[0] = co;
-            for (int i = 1; i < cells.Length; i++) cells[i] = co + pattern.template[i - 1];
+            for (int i = 1; i < cells.Length; i++)
+                cells[i] = co + pattern.template[i - 1];
             return new ZErasePattern { name = pattern.name, elements = cells };
         }
         return null;
@@ -222,8 +249,9 @@ public static partial class ZPatternUtil
 
     private static bool IsEasyPattern(ZEraseMap map, ZCoordinate co, PatternSet pattern, ZElementGroup group, int color)
     {
-        foreach (ZCoordinate offset in pattern.template)
-            if (EasyElement(map, co + offset) is not { } other || other.group != group || other.color != color) return false;
+        foreach (var offset in pattern.template)
+            if (EasyElement(map, co + offset) is not { } other || other.group != group || other.color != color)
+                return false;
         return true;
     }
 
@@ -232,7 +260,7 @@ public static partial class ZPatternUtil
 
     /// <summary>The piece at the cell may join a match with the other one.</summary>
     public static bool CanElementBeLinked(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
-        LinkedElement(map, co, baseElement) != null;
+        LinkedElement(map, co, baseElement) is not null;
 
     private static ZEraseElement? LinkedElement(ZEraseMap map, ZCoordinate co, ZEraseElement baseElement) =>
         map.GetElementCanBeLinked(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e
@@ -251,7 +279,8 @@ public static partial class ZPatternUtil
     /// <summary>Releases every piece that the last search had taken.</summary>
     public static void IncreaseTurn()
     {
-        if (++_checkTurn < 0) _checkTurn = 0;
+        if (++_checkTurn < 0)
+            _checkTurn = 0;
     }
 
     public static bool IsCheckTurnMatch(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN) == _checkTurn;

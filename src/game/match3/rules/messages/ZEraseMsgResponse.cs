@@ -61,14 +61,14 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
 
     public ZEraseMsgResponse Animate(IEraseAnim? anim)
     {
-        if (anim != null)
+        if (anim is not null)
             _anims.Add(anim);
         return this;
     }
 
     public ZEraseMsgResponse Animate(IEraseAnim?[]? anims)
     {
-        if (anims != null)
+        if (anims is not null)
         {
             foreach (var anim in anims)
                 Animate(anim);
@@ -139,7 +139,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
 
     public ZEraseMsgResponse Pattern(ZEraseMsg? msg)
     {
-        if (msg != null)
+        if (msg is not null)
             _patterns.Add(msg);
         return this;
     }
@@ -152,7 +152,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
 
     public ZEraseMsgResponse Pattern(List<ZEraseMsg>? msgs)
     {
-        if (msgs != null)
+        if (msgs is not null)
             _patterns.AddRange(msgs);
         return this;
     }
@@ -160,7 +160,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
     /// <summary>Pieces made by these messages let the waves pass that are given out from here on.</summary>
     public ZEraseMsgResponse IgnoreNextGroupIdBegin(List<ZEraseMsg>? msgs)
     {
-        if (msgs != null)
+        if (msgs is not null)
         {
             foreach (var msg in msgs)
                 msg.ignore_begin = ZPatternHelper.GetCurrentId();
@@ -171,7 +171,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
     /// <summary>Ends the range that <see cref="IgnoreNextGroupIdBegin"/> began.</summary>
     public ZEraseMsgResponse IgnoreNextGroupIdEnd(List<ZEraseMsg>? msgs)
     {
-        if (msgs != null)
+        if (msgs is not null)
         {
             foreach (var msg in msgs)
                 msg.ignore_end = ZPatternHelper.GetCurrentId();
@@ -192,7 +192,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
     /// <summary>Adds the points that the power table gives for the key.</summary>
     public ZEraseMsgResponse AddScore(string? m3ScoreKey)
     {
-        if (m3ScoreKey != null)
+        if (m3ScoreKey is not null)
             _power += ZTableManager.Instance.GetM3PowerByID(m3ScoreKey)?.Power ?? 0;
         return this;
     }

@@ -10,7 +10,7 @@ public static partial class ZPatternHelper
     public static List<ZEraseMsg> PatternMsgs(ZEraseMap map, List<ZErasePattern>? patterns, List<ZEraseMsg>? into = null)
     {
         into ??= [];
-        if (patterns != null)
+        if (patterns is not null)
         {
             foreach (var pattern in patterns)
             {
@@ -93,7 +93,7 @@ public static partial class ZPatternHelper
     public static ZEraseMsg? EnergyBomb(ZEraseMap map, ZEraseElement e)
     {
         var bomb = ZMapPickUtil.EnergyBomb(map, e);
-        if (bomb == null)
+        if (bomb is null)
             return null;
         bomb.energy--;
         return CreateEraseMsg(ZEraseDefine.MSG_ENERGY_BOMB, bomb.coordinate);

@@ -87,7 +87,7 @@ public static partial class ZMsgUtil
     }
 
     /// <summary>A bubble needs a piece to close around.</summary>
-    public static bool CanGenerateBubble(ZEraseMap map, ZCoordinate co) => map.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) != null;
+    public static bool CanGenerateBubble(ZEraseMap map, ZCoordinate co) => map.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is not null;
 
     /// <summary>The first cell that the tutorial of this page has reserved for it, once.</summary>
     private static ZCoordinate? IntroCell(ZEraseFlow bundle, string key) =>

@@ -80,7 +80,7 @@ public static partial class ZMsgUtil
     /// <summary>Holds the cells beside the targets of a colour clearer that the erasure will hit, each once.</summary>
     public static void BlockBesideTargets(ZEraseMap map, ZCoordinate[]? targets, ZEraseMsgResponse resp)
     {
-        if (targets == null)
+        if (targets is null)
             return;
         _cells.Clear();
         foreach (var target in targets)
@@ -88,7 +88,7 @@ public static partial class ZMsgUtil
             foreach (var dir in ZEraseDefine.ALL_DIRS)
             {
                 var co = target + dir;
-                if (_cells.Add(co) && map.GetCell(co)?.MsgTarget(ZEraseDefine.MSG_NEIGHBOR_NOTIFY, 0) != null)
+                if (_cells.Add(co) && map.GetCell(co)?.MsgTarget(ZEraseDefine.MSG_NEIGHBOR_NOTIFY, 0) is not null)
                     resp.BlockCell(co, BesideTargetBlock);
             }
         }
@@ -109,11 +109,11 @@ public static partial class ZMsgUtil
 
         _cells.Clear();
         _cells.UnionWith(area);
-        if (bundle.rocketList != null)
+        if (bundle.rocketList is not null)
             _cells.UnionWith(bundle.rocketList);
         Recycle(bundle, area);
 
-        var targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, jam != null, ZEraseDefine.GetRocketCount(bundle.runtime) + 1, _cells);
+        var targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, jam is not null, ZEraseDefine.GetRocketCount(bundle.runtime) + 1, _cells);
         resp.Animate(anim.NoEffectErase(e, targets.Length > 0));
         foreach (var target in targets)
         {

@@ -45,5 +45,5 @@ public static partial class ZMsgUtil
     }
 
     private static bool IsFree(ZEraseElement e, ZElementLayer layer, ZEraseFlow bundle) =>
-        bundle.eraseMap.GetElement(e.coordinate, layer, ZCellShape.CENTER) == null;
+        bundle.eraseMap.GetElement(e.coordinate, layer, ZCellShape.CENTER) is null;
 }

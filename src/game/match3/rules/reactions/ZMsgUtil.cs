@@ -43,7 +43,7 @@ public static partial class ZMsgUtil
         var reaction = ZReactionTable.Current.Get(e.group, ptr.column);
         if (reaction.type != ZEraseMsgHandleType.DEAL || !e.HandleMsg(ptr.group_id))
             return rsp;
-        if (reaction.action != null)
+        if (reaction.action is not null)
             reaction.action(e, ptr, flow, rsp);
         else
             Log.Error($"No msg action: {reaction.text}, group: {e.group}");

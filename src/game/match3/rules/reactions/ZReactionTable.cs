@@ -28,7 +28,7 @@ internal sealed class ZReactionTable
         for (var group = ZElementGroup.NULL; group < ZElementGroup.COUNT; group++)
         {
             var row = table.GetEntryByID(ZEraseDefine.GetGroupString(group))?.strCol;
-            for (var column = 1; row != null && column < ColumnCount; column++)
+            for (var column = 1; row is not null && column < ColumnCount; column++)
                 _reactions[(int)group * ColumnCount + column] = Resolve(group, row[column]);
         }
     }
@@ -39,7 +39,7 @@ internal sealed class ZReactionTable
         get
         {
             var table = ZTableManager.Instance.GetM3Msg();
-            return _current != null && ReferenceEquals(_current._source, table.entries) ? _current : _current = new(table);
+            return _current is not null && ReferenceEquals(_current._source, table.entries) ? _current : _current = new(table);
         }
     }
 
@@ -47,7 +47,7 @@ internal sealed class ZReactionTable
     public bool NotifiesNeighbor(int column) => IsSet(_neighbor, column);
     public bool NotifiesOtherLayers(int column) => IsSet(_otherLayers, column);
 
-    private static bool IsSet(string[]? row, int column) => row != null && row[column].Equals(ZMsgUtil.TRUE, StringComparison.OrdinalIgnoreCase);
+    private static bool IsSet(string[]? row, int column) => row is not null && row[column].Equals(ZMsgUtil.TRUE, StringComparison.OrdinalIgnoreCase);
 
     private static Reaction Resolve(ZElementGroup group, string text) => text switch
     {

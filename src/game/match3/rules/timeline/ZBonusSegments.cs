@@ -17,7 +17,8 @@ public sealed class ZMagicTurnSegment() : ZTimelineSegmentBase(ETimelineSegmentT
         _turnCoordinate = co;
         _turnCell = flow.eraseMap.GetCell(co);
         _turnElement = null;
-        if (_turnCell == null) return;
+        if (_turnCell is null)
+            return;
         _turnCell.BlockCount++;
         _turnElement = _turnCell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
         _turnElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
@@ -25,8 +26,8 @@ public sealed class ZMagicTurnSegment() : ZTimelineSegmentBase(ETimelineSegmentT
 
     public override void OnSegmentTriggered()
     {
-        ZEraseMsg msg = ZPatternHelper.BonusTime(_turnCoordinate);
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        var msg = ZPatternHelper.BonusTime(_turnCoordinate);
+        var rsp = ZEraseFlow.NewResponse();
         _eraseFlow.DealOnePattern(msg, rsp);
         _eraseFlow.PlayAndRelease(rsp);
         ZErasePool.Instance.Put(msg);
@@ -35,7 +36,8 @@ public sealed class ZMagicTurnSegment() : ZTimelineSegmentBase(ETimelineSegmentT
 
     public override void OnSegmentEnd()
     {
-        if (_turnCell != null) _turnCell.BlockCount--;
+        if (_turnCell is not null)
+            _turnCell.BlockCount--;
         _turnElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
     }
 }
@@ -65,9 +67,10 @@ public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegme
 
     public override void OnSegmentTriggered()
     {
-        if (_exploreElement == null) return;
-        ZEraseMsg msg = ZPatternHelper.BonusTime(_exploreElement.coordinate);
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        if (_exploreElement is null)
+            return;
+        var msg = ZPatternHelper.BonusTime(_exploreElement.coordinate);
+        var rsp = ZEraseFlow.NewResponse();
         _eraseFlow.DealOnePattern(msg, rsp);
         _eraseFlow.PlayAndSchedule(rsp);
         ZErasePool.Instance.Put(msg);
@@ -75,16 +78,18 @@ public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegme
 
     public override void OnSegmentEnd()
     {
-        if (_exploreElement == null) return;
+        if (_exploreElement is null)
+            return;
         _exploreElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
         _eraseFlow.timeline.InsertMagicExploreSegment(_eraseFlow);
     }
 
     private static ZEraseElement? FirstSpecial(ZEraseMap map)
     {
-        foreach (ZEraseCell? cell in map.cells)
+        foreach (var cell in map.cells)
         {
-            if (cell != null && SpecialOf(cell) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 0) return e;
+            if (cell is not null && SpecialOf(cell) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 0)
+                return e;
         }
         return null;
     }

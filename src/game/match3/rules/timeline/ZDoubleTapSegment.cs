@@ -18,7 +18,8 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
     {
         // A swap accepted since may have taken the piece.
         _isFree = _tapElement.currentCell is { IsSwapping: false };
-        if (_isFree) _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+        if (_isFree)
+            _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
     }
 
     public override void OnSegmentEnd()
@@ -26,16 +27,18 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
         if (_isFree)
         {
             _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-            if (_tapElement.currentCell != null) SetOff();
+            if (_tapElement.currentCell is not null)
+                SetOff();
         }
-        if (_eraseFlow.isWatched) ZEventManager.Instance.Send(DoubleTapFinish.Create());
+        if (_eraseFlow.isWatched)
+            ZEventManager.Instance.Send(DoubleTapFinish.Create());
     }
 
     private void SetOff()
     {
         _eraseFlow.runtime.DoMove();
-        ZEraseMsg msg = ZPatternHelper.DoubleTapPattern(_tapElement.coordinate);
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        var msg = ZPatternHelper.DoubleTapPattern(_tapElement.coordinate);
+        var rsp = ZEraseFlow.NewResponse();
         _eraseFlow.DealOnePattern(msg, rsp);
         _eraseFlow.PlayRsp(rsp);
         _eraseFlow.InsertMsgsToTimeline(rsp.patterns);

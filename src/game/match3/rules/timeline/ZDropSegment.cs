@@ -18,18 +18,25 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
 
     public override void OnSegmentTriggered()
     {
-        if (_eraseFlow.isWaitingForInput || _eraseFlow.isAtRest) return;
+        if (_eraseFlow.isWaitingForInput || _eraseFlow.isAtRest)
+            return;
 
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
-        if (ZStableUtil.StabilizeDropDone(rsp, _eraseFlow)) _eraseFlow.PlayAndSchedule(rsp);
-        else ZErasePool.Instance.Put(rsp);
+        var rsp = ZEraseFlow.NewResponse();
+        if (ZStableUtil.StabilizeDropDone(rsp, _eraseFlow))
+            _eraseFlow.PlayAndSchedule(rsp);
+        else
+            ZErasePool.Instance.Put(rsp);
 
-        if (FallOneTick()) return;
+        if (FallOneTick())
+            return;
 
-        List<ZEraseMsg> cascade = _eraseFlow.AutoMatchPattern();
-        if (cascade.Count > 0) _eraseFlow.InsertMsgsToTimeline(cascade);
-        else if (_eraseFlow.timeline.AllSegmentCount() == 1) _eraseFlow.ChainOver(_isFirstDrop);
-        else if (!_eraseFlow.eraseMap.isDropDelayed) _eraseFlow.Rest();
+        var cascade = _eraseFlow.AutoMatchPattern();
+        if (cascade.Count > 0)
+            _eraseFlow.InsertMsgsToTimeline(cascade);
+        else if (_eraseFlow.timeline.AllSegmentCount() == 1)
+            _eraseFlow.ChainOver(_isFirstDrop);
+        else if (!_eraseFlow.eraseMap.isDropDelayed)
+            _eraseFlow.Rest();
     }
 
     public override void OnSegmentEnd() => _eraseFlow.timeline.InsertDropSegment(_eraseFlow, false);
@@ -41,20 +48,22 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
     private bool FallOneTick()
     {
         using var _ = ZRuleClock.Count(ZRuleClock.Work.Drops);
-        ZSegmentConfig config = ZEraseConfig.segConfig;
+        var config = ZEraseConfig.segConfig;
         bool moving = false;
         if (_eraseFlow.hasFalls)
         {
             // Views that nobody moves any more, as when the bonus time is skipped, are not waited for.
             bool hasViews = !_eraseFlow.predefinedAnim.isEmptyAnim;
-            foreach (ZEraseCell? cell in _eraseFlow.eraseMap.cells)
-                if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top) moving |= (hasViews && top.dropInfo.hasMove) | Fall(cell, top, config);
+            foreach (var cell in _eraseFlow.eraseMap.cells)
+                if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top)
+                    moving |= (hasViews && top.dropInfo.hasMove) | Fall(cell, top, config);
         }
 
-        HashSet<ZEraseElement>? dropped = _eraseFlow.DropOneSeg();
-        _eraseFlow.hasFalls = moving || dropped != null;
-        if (dropped == null) return moving;
-        foreach (ZEraseElement e in dropped)
+        var dropped = _eraseFlow.DropOneSeg();
+        _eraseFlow.hasFalls = moving || dropped is not null;
+        if (dropped is null)
+            return moving;
+        foreach (var e in dropped)
         {
             if (e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED) <= 0)
                 e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED, config.FALL_INIT_SPEED);
@@ -69,14 +78,16 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         if (top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
         {
             // What lies under a resting cover can't go on falling: neither the piece nor a bubble around it.
-            for (ZElementLayer layer = top.layer + 1; layer <= ZElementLayer.OBJECT; layer++)
-                if (cell.Get(layer, ZCellShape.CENTER) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 1) Land(e, config);
+            for (var layer = top.layer + 1; layer <= ZElementLayer.OBJECT; layer++)
+                if (cell.Get(layer, ZCellShape.CENTER) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 1)
+                    Land(e, config);
             return false;
         }
 
         top.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, 0);
         int length = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN);
-        if (length <= 0) return false;
+        if (length <= 0)
+            return false;
 
         int speed = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED);
         int newSpeed = Math.Min(config.FALL_MAX_SPEED, speed + config.FALL_ACCELERATION);
@@ -87,8 +98,9 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
             top.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED, newSpeed);
             return true;
         }
-        for (ZElementLayer layer = top.layer; layer <= ZElementLayer.OBJECT; layer++)
-            if (cell.Get(layer, ZCellShape.CENTER) is { } e) Land(e, config);
+        for (var layer = top.layer; layer <= ZElementLayer.OBJECT; layer++)
+            if (cell.Get(layer, ZCellShape.CENTER) is { } e)
+                Land(e, config);
         return false;
     }
 

@@ -31,24 +31,28 @@ public sealed class ZElementClearSegment() : ZTimelineSegmentBase(ETimelineSegme
 
     public override void OnSegmentTriggered()
     {
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
-        if (_e == null) Generate(rsp);
+        var rsp = ZEraseFlow.NewResponse();
+        if (_e is null)
+            Generate(rsp);
         // A match since may have taken it, or left its next layer in its place.
-        else if (_eraseFlow.eraseMap.GetElement(_e.coordinate, _e.layer, _e.shape) is { } e && e.group == _e.group) Clear(e, rsp);
+        else if (_eraseFlow.eraseMap.GetElement(_e.coordinate, _e.layer, _e.shape) is { } e && e.group == _e.group)
+            Clear(e, rsp);
         _eraseFlow.PlayAndSchedule(rsp);
     }
 
     private void Generate(ZEraseMsgResponse rsp)
     {
-        if (ZTableManager.Instance.GetM3ElementByID(_name) is not { } row) return;
-        if (_eraseFlow.eraseMap.GetElement(_co, row.Layer, ZCellShape.CENTER) != null) return;
+        if (ZTableManager.Instance.GetM3ElementByID(_name) is not { } row)
+            return;
+        if (_eraseFlow.eraseMap.GetElement(_co, row.Layer, ZCellShape.CENTER) is not null)
+            return;
         rsp.Gen(_co, _name, 0, null, _name == ZElementName.JAM ? _eraseFlow.predefinedAnim.GenJam : null);
     }
 
     private void Clear(ZEraseElement e, ZEraseMsgResponse rsp)
     {
-        IEraseEffects effects = _eraseFlow.predefinedAnim;
-        ZSegmentConfig config = ZEraseConfig.segConfig;
+        var effects = _eraseFlow.predefinedAnim;
+        var config = ZEraseConfig.segConfig;
         int commonBlock = (int)config.Common_Element_Erase_Seg;
         switch (e.group)
         {
@@ -99,7 +103,8 @@ public sealed class ZElementClearSegment() : ZTimelineSegmentBase(ETimelineSegme
     private void ClearNest(ZEraseDishElement dish, ZEraseMsgResponse rsp, int commonBlock)
     {
         int eggs = dish.dishCount;
-        if (eggs > 0) rsp.Erase(dish);
+        if (eggs > 0)
+            rsp.Erase(dish);
         for (int i = 0; i < eggs; i++)
         {
             dish.dishCount--;
@@ -110,6 +115,7 @@ public sealed class ZElementClearSegment() : ZTimelineSegmentBase(ETimelineSegme
 
     private static void BlockCovered(ZEraseElement e, ZEraseMsgResponse rsp, int ticks)
     {
-        foreach (ZCoordinate co in e.GetCoordinates()) rsp.BlockCell(co, ticks);
+        foreach (var co in e.GetCoordinates())
+            rsp.BlockCell(co, ticks);
     }
 }

@@ -24,12 +24,14 @@ public sealed class ZCellBlockSegment() : ZTimelineSegmentBase(ETimelineSegmentT
     {
         _segCount = (uint)Math.Max(0, segCount);
         _blockedCell = flow.eraseMap.GetCell(co);
-        if (_blockedCell != null) _blockedCell.BlockCount++;
+        if (_blockedCell is not null)
+            _blockedCell.BlockCount++;
     }
 
     public override void OnSegmentEnd()
     {
-        if (_blockedCell != null) _blockedCell.BlockCount--;
+        if (_blockedCell is not null)
+            _blockedCell.BlockCount--;
     }
 
     public override void Reuse()
@@ -48,12 +50,14 @@ public sealed class ZRocketTargetSegment() : ZTimelineSegmentBase(ETimelineSegme
     {
         _segCount = segCount;
         _targetCell = flow.eraseMap.GetCell(co);
-        if (_targetCell != null) _targetCell.rocketTarget++;
+        if (_targetCell is not null)
+            _targetCell.rocketTarget++;
     }
 
     public override void OnSegmentEnd()
     {
-        if (_targetCell != null) _targetCell.rocketTarget--;
+        if (_targetCell is not null)
+            _targetCell.rocketTarget--;
     }
 }
 

@@ -22,12 +22,14 @@ public sealed class ZMatchSegment() : ZTimelineSegmentBase(ETimelineSegmentType.
         _matchElements.Clear();
         _newElements.Clear();
         _blockCells.Clear();
-        foreach (ZCoordinate co in msg.elements)
+        foreach (var co in msg.elements)
         {
-            if (flow.eraseMap.GetCell(co) is not { } cell) continue;
+            if (flow.eraseMap.GetCell(co) is not { } cell)
+                continue;
             cell.BlockCount++;
             _blockCells.Add(cell);
-            if (cell.MsgTarget(msg) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0) continue;
+            if (cell.MsgTarget(msg) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+                continue;
             target.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
             _matchElements.Add(target);
         }
@@ -35,22 +37,27 @@ public sealed class ZMatchSegment() : ZTimelineSegmentBase(ETimelineSegmentType.
 
     public override void OnSegmentTriggered()
     {
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
+        var rsp = ZEraseFlow.NewResponse();
         _eraseFlow.DealOnePattern(_pattern, rsp);
         _eraseFlow.PlayRsp(rsp, _newElements);
-        foreach (ZEraseElement e in _newElements) e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+        foreach (var e in _newElements)
+            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
         _eraseFlow.InsertMsgsToTimeline(rsp.patterns);
         ZErasePool.Instance.Put(rsp);
 
         _onTrigger?.Invoke();
-        if (_eraseFlow.isWatched) ZEventManager.Instance.Send(GameMatchAnimDone.Create());
+        if (_eraseFlow.isWatched)
+            ZEventManager.Instance.Send(GameMatchAnimDone.Create());
     }
 
     public override void OnSegmentEnd()
     {
-        foreach (ZEraseElement e in _matchElements) e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-        foreach (ZEraseElement e in _newElements) e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-        foreach (ZEraseCell cell in _blockCells) cell.BlockCount--;
+        foreach (var e in _matchElements)
+            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        foreach (var e in _newElements)
+            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        foreach (var cell in _blockCells)
+            cell.BlockCount--;
         _onTrigger = null;
         ZErasePool.Instance.Put(_pattern);
     }

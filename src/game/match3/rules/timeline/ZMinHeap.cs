@@ -26,8 +26,9 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
 
     public T? Pop()
     {
-        if (_list.Count == 0) return null;
-        T top = _list[0].Item;
+        if (_list.Count == 0)
+            return null;
+        var top = _list[0].Item;
         int last = _list.Count - 1;
         _list[0] = _list[last];
         _list.RemoveAt(last);
@@ -38,7 +39,8 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
     /// <summary>In storage order. The action must not add or remove items.</summary>
     public void Traverse(Action<T> action)
     {
-        for (int i = 0; i < _list.Count; i++) action(_list[i].Item);
+        for (int i = 0; i < _list.Count; i++)
+            action(_list[i].Item);
     }
 
     public void Clear() => _list.Clear();
@@ -48,7 +50,8 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
         while (i > 0)
         {
             int parent = (i - 1) / 2;
-            if (_list[i].Item.Compare(_list[parent].Item) >= 0) return;
+            if (_list[i].Item.Compare(_list[parent].Item) >= 0)
+                return;
             Swap(i, parent);
             i = parent;
         }
@@ -61,9 +64,12 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
             int smallest = i;
             int left = 2 * i + 1;
             int right = left + 1;
-            if (left < _list.Count && _list[left].Item.Compare(_list[smallest].Item) < 0) smallest = left;
-            if (right < _list.Count && _list[right].Item.Compare(_list[smallest].Item) < 0) smallest = right;
-            if (smallest == i) return;
+            if (left < _list.Count && _list[left].Item.Compare(_list[smallest].Item) < 0)
+                smallest = left;
+            if (right < _list.Count && _list[right].Item.Compare(_list[smallest].Item) < 0)
+                smallest = right;
+            if (smallest == i)
+                return;
             Swap(i, smallest);
             i = smallest;
         }

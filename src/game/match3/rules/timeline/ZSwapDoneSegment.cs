@@ -22,24 +22,30 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
 
     public override void OnSegmentTriggered()
     {
-        ZEraseMap map = _eraseFlow.eraseMap;
-        if (map.HasElementGroupByInit(ZElementGroup.FLAP)) TouchFlaps(map);
-        if (map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE)) TouchMouseHoles(map);
+        var map = _eraseFlow.eraseMap;
+        if (map.HasElementGroupByInit(ZElementGroup.FLAP))
+            TouchFlaps(map);
+        if (map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE))
+            TouchMouseHoles(map);
     }
 
     public override void OnSegmentEnd()
     {
-        if (_flapNeedTouch.Count > 0) TurnFlaps();
-        if (_mouseNeedTouch.Count > 0) DealMice();
+        if (_flapNeedTouch.Count > 0)
+            TurnFlaps();
+        if (_mouseNeedTouch.Count > 0)
+            DealMice();
     }
 
     private void TouchFlaps(ZEraseMap map)
     {
-        ZEraseMsgResponse rsp = ZEraseFlow.NewResponse();
-        foreach (ZEraseCell? cell in map.cells)
+        var rsp = ZEraseFlow.NewResponse();
+        foreach (var cell in map.cells)
         {
-            if (cell?.Get(ZElementLayer.FLAP, ZCellShape.CENTER) is not ZEraseFlapElement flap) continue;
-            if (_eraseFlow.operationRound - flap.currentRound <= FlapRest) continue;
+            if (cell?.Get(ZElementLayer.FLAP, ZCellShape.CENTER) is not ZEraseFlapElement flap)
+                continue;
+            if (_eraseFlow.operationRound - flap.currentRound <= FlapRest)
+                continue;
             _flapNeedTouch.Add(flap);
             cell.BlockCount++;
             rsp.Animate(_eraseFlow.predefinedAnim.FlapActive(flap, !flap.isActive));
@@ -49,12 +55,12 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
 
     private void TurnFlaps()
     {
-        ZEraseMap map = _eraseFlow.eraseMap;
-        foreach (ZEraseFlapElement flap in _flapNeedTouch)
+        var map = _eraseFlow.eraseMap;
+        foreach (var flap in _flapNeedTouch)
         {
             flap.isActive = !flap.isActive;
             flap.currentRound = _eraseFlow.operationRound;
-            ZEraseCell cell = map.GetCell(flap.coordinate)!;
+            var cell = map.GetCell(flap.coordinate)!;
             cell.BlockCount--;
             cell.UpdateState();
         }
@@ -63,9 +69,10 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
 
     private void TouchMouseHoles(ZEraseMap map)
     {
-        foreach (ZEraseCell? cell in map.cells)
+        foreach (var cell in map.cells)
         {
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseMouseHoleElement hole) continue;
+            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseMouseHoleElement hole)
+                continue;
             cell.BlockCount++;
             _mouseNeedTouch.Add(hole);
         }
@@ -74,30 +81,32 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
     /// <summary>The mice that are free to move are dealt anew over the free holes.</summary>
     private void DealMice()
     {
-        ZEraseMap map = _eraseFlow.eraseMap;
+        var map = _eraseFlow.eraseMap;
         int mice = map.currentMouseRefresh;
         for (int i = _mouseNeedTouch.Count - 1; i >= 0; i--)
         {
-            ZEraseMouseHoleElement hole = _mouseNeedTouch[i];
-            ZEraseCell cell = map.GetCell(hole.coordinate)!;
+            var hole = _mouseNeedTouch[i];
+            var cell = map.GetCell(hole.coordinate)!;
             cell.BlockCount--;
             bool hasMouse = hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE;
             if (cell.IsBlocked || cell.IsRocketTarget || !map.IsTopElement(hole))
             {
                 _mouseNeedTouch.RemoveAt(i);
-                if (hasMouse) mice--;
+                if (hasMouse)
+                    mice--;
             }
             else if (hasMouse)
             {
                 hole.SetHoleState(ZEraseMouseHoleElement.HoleState.EMPTY);
             }
         }
-        if (_mouseNeedTouch.Count == 0) return;
+        if (_mouseNeedTouch.Count == 0)
+            return;
 
         bool[] put = ZEraseRandom.RandomPut(_mouseNeedTouch.Count, Math.Max(0, mice));
         for (int i = 0; i < put.Length; i++)
         {
-            ZEraseMouseHoleElement hole = _mouseNeedTouch[i];
+            var hole = _mouseNeedTouch[i];
             hole.SetHoleState(put[i] ? ZEraseMouseHoleElement.HoleState.MOUSE : ZEraseMouseHoleElement.HoleState.EMPTY);
             _eraseFlow.Play(_eraseFlow.predefinedAnim.MouseHoleRefresh(hole));
         }

@@ -38,10 +38,11 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
     public override void OnSegmentTriggered()
     {
         // Another action accepted since may have taken the pieces.
-        ZEraseMap map = _eraseFlow.eraseMap;
+        var map = _eraseFlow.eraseMap;
         if (_cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _ef
             || _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _et
-            || !map.CanSwap(_cf, _ct)) return;
+            || !map.CanSwap(_cf, _ct))
+            return;
 
         _ef.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 1);
         _et.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 1);
@@ -54,7 +55,8 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         _rsp = ZSwapOverUtil.DoSwap(_ef, _et, _msgs, _eraseFlow, ZEraseFlow.NewResponse());
 
         bool valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVALID;
-        if (valid) HoldOutcome(map);
+        if (valid)
+            HoldOutcome(map);
         if (valid && _rsp.isSpecialSwap)
         {
             _eraseFlow.Play(_eraseFlow.predefinedAnim.SpecialSwapEffect(_cf, _ct));
@@ -99,7 +101,8 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
             }
             ZErasePool.Instance.Put(rsp);
         }
-        if (_eraseFlow.isWatched) ZEventManager.Instance.Send(EraseSwapFinish.Create());
+        if (_eraseFlow.isWatched)
+            ZEventManager.Instance.Send(EraseSwapFinish.Create());
     }
 
     private static void Release(ZEraseElement e)
@@ -110,15 +113,17 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
 
     private void HoldOutcome(ZEraseMap map)
     {
-        foreach (ZEraseMsg msg in _rsp!.patterns)
+        foreach (var msg in _rsp!.patterns)
         {
-            foreach (ZCoordinate co in msg.elements)
+            foreach (var co in msg.elements)
             {
-                if (map.GetCell(co) is not { } cell) continue;
+                if (map.GetCell(co) is not { } cell)
+                    continue;
                 cell.BlockCount++;
                 _blockCells.Add(cell);
-                ZEraseElement e = cell.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
-                if (e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0) continue;
+                var e = cell.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
+                if (e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+                    continue;
                 e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
                 _matchElements.Add(e);
             }
@@ -127,25 +132,30 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
 
     private void ReleaseOutcome()
     {
-        foreach (ZEraseCell cell in _blockCells) cell.BlockCount--;
-        foreach (ZEraseElement e in _matchElements) e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        foreach (var cell in _blockCells)
+            cell.BlockCount--;
+        foreach (var e in _matchElements)
+            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
         _blockCells.Clear();
         _matchElements.Clear();
     }
 
     private void PlaySwap(bool needFx, bool checkEnd)
     {
-        IEraseEffects effects = _eraseFlow.predefinedAnim;
-        if (effects.isEmptyAnim) return;
+        var effects = _eraseFlow.predefinedAnim;
+        if (effects.isEmptyAnim)
+            return;
         for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
         {
             if (_cellf.Get(layer, ZCellShape.CENTER) is { } p)
             {
-                if (needFx) effects.SwapEffect(p, _cf.y == _ct.y);
+                if (needFx)
+                    effects.SwapEffect(p, _cf.y == _ct.y);
                 needFx = false;
                 _eraseFlow.Play(effects.Swap(p, true, checkEnd));
             }
-            if (_cellt.Get(layer, ZCellShape.CENTER) is { } q) _eraseFlow.Play(effects.Swap(q, false, checkEnd));
+            if (_cellt.Get(layer, ZCellShape.CENTER) is { } q)
+                _eraseFlow.Play(effects.Swap(q, false, checkEnd));
         }
     }
 }

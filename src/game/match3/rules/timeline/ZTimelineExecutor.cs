@@ -8,12 +8,14 @@ public sealed partial class ZTimelineExecutor
 {
     private static readonly Action<ITimelineSegment> CountFinishDown = static s =>
     {
-        if (s.SegFinishCountDown > 0) s.SegFinishCountDown--;
+        if (s.SegFinishCountDown > 0)
+            s.SegFinishCountDown--;
     };
 
     private static readonly Action<ITimelineSegment> CountDown = static s =>
     {
-        if (s.SegCountDown > 0) s.SegCountDown--;
+        if (s.SegCountDown > 0)
+            s.SegCountDown--;
     };
 
     private readonly ZMinHeap<ITimelineSegment> _segments = new();
@@ -64,19 +66,25 @@ public sealed partial class ZTimelineExecutor
 
     public void Tick()
     {
-        if (!_started) return;
+        if (!_started)
+            return;
         _currentTick++;
         int run = _run;
 
         _currentRunningSegments.Traverse(CountFinishDown);
-        while (_currentRunningSegments.GetMin() is { SegFinishCountDown: 0 }) TakeDue(_currentRunningSegments);
-        for (int i = 0; i < _due.Count && run == _run; i++) End(_due[i]);
+        while (_currentRunningSegments.GetMin() is { SegFinishCountDown: 0 })
+            TakeDue(_currentRunningSegments);
+        for (int i = 0; i < _due.Count && run == _run; i++)
+            End(_due[i]);
         _due.Clear();
-        if (run != _run) return;
+        if (run != _run)
+            return;
 
         _segments.Traverse(CountDown);
-        while (_segments.GetMin() is { SegCountDown: 0 }) TakeDue(_segments);
-        for (int i = 0; i < _due.Count && run == _run; i++) Trigger(_due[i]);
+        while (_segments.GetMin() is { SegCountDown: 0 })
+            TakeDue(_segments);
+        for (int i = 0; i < _due.Count && run == _run; i++)
+            Trigger(_due[i]);
         _due.Clear();
     }
 
@@ -89,10 +97,11 @@ public sealed partial class ZTimelineExecutor
 
     private void TakeDue(ZMinHeap<ITimelineSegment> heap)
     {
-        ITimelineSegment segment = heap.Pop()!;
+        var segment = heap.Pop()!;
         int i = _due.Count;
         _due.Add(segment);
-        for (; i > 0 && Before(segment, _due[i - 1]); i--) _due[i] = _due[i - 1];
+        for (; i > 0 && Before(segment, _due[i - 1]); i--)
+            _due[i] = _due[i - 1];
         _due[i] = segment;
     }
 
@@ -102,7 +111,8 @@ public sealed partial class ZTimelineExecutor
     // One broken rule must not stop the board for ever: the other segments go on, above all the drop segment.
     private void End(ITimelineSegment segment)
     {
-        if (segment.SegType != ETimelineSegmentType.Drop) _stepCount++;
+        if (segment.SegType != ETimelineSegmentType.Drop)
+            _stepCount++;
         try
         {
             segment.OnSegmentEnd();
@@ -116,7 +126,8 @@ public sealed partial class ZTimelineExecutor
 
     private void Trigger(ITimelineSegment segment)
     {
-        if (segment.SegType != ETimelineSegmentType.Drop) _stepCount++;
+        if (segment.SegType != ETimelineSegmentType.Drop)
+            _stepCount++;
         segment.IsRunning = true;
         segment.SegFinishCountDown = segment.SegCount;
         _currentRunningSegments.Push(segment);

@@ -22,11 +22,13 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
         ZEraseElementView? view = null;
         if (_elementCache.TryGetValue(prefabName, out var parked))
         {
-            while (!view.Exists() && parked.TryDequeue(out view)) { }
+            while (!view.Exists() && parked.TryDequeue(out view))
+            {
+            }
         }
         if (!view.Exists())
             view = NewView(prefabName);
-        if (view == null)
+        if (view is null)
             return null;
         view.Node.SetParent(parent);
         view.Node.LocalScale = Vector3.One;
@@ -46,7 +48,7 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
     private static ZEraseElementView? NewView(string prefabName)
     {
         var view = ZResourceManager.Instance.CreateSync<ZEraseElementView>(ELEMENT_PATH + prefabName, needInstantiate: true);
-        if (view == null)
+        if (view is null)
             Log.Error($"there is no element view \"{prefabName}\"");
         return view;
     }
@@ -68,7 +70,7 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
     public ZEraseSpliceElementLayer? GetElementGroundLayer(string prefabName, Node parent)
     {
         var layer = ZResourceManager.Instance.CreateSync<ZEraseSpliceElementLayer>(LAYER_PATH + prefabName, needInstantiate: true);
-        if (layer == null)
+        if (layer is null)
         {
             Log.Error($"there is no element ground \"{prefabName}\"");
             return null;
@@ -84,7 +86,9 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
         SceneObject? fx = null;
         if (_fxCache.TryGetValue(fxName, out var parked))
         {
-            while (!fx.Exists() && parked.TryDequeue(out fx)) { }
+            while (!fx.Exists() && parked.TryDequeue(out fx))
+            {
+            }
         }
         if (!fx.Exists())
             fx = NewFx(fxName);
@@ -106,7 +110,7 @@ public sealed class ZEraseElementPool : Singleton<ZEraseElementPool>
     private static SceneObject NewFx(string fxName)
     {
         var fx = ZResourceManager.Instance.CreateSync<SceneObject>(FX_PATH + fxName, needInstantiate: true);
-        if (fx == null)
+        if (fx is null)
         {
             Log.Error($"there is no effect \"{fxName}\"");
             fx = new(fxName);

@@ -8,9 +8,9 @@ public sealed class ZEraseMapBackground : Component
     protected override void OnStart()
     {
         _spriteRenderer ??= Object.Get<SpriteView>();
-        if (_spriteRenderer == null)
+        if (_spriteRenderer is null)
             return;
-        if (_spriteRenderer.Sprite != null)
+        if (_spriteRenderer.Sprite is not null)
             Fit();
         else
             Object.Get<ZSpriteRenderConverter>()?.SetCallBack(Fit);

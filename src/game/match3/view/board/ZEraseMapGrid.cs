@@ -42,7 +42,7 @@ public sealed class ZEraseMapGrid : Component
     /// <summary>The element's view; a new one only if it has none yet.</summary>
     public ZEraseElementView? CreateElement(ZEraseElement? element)
     {
-        if (element == null)
+        if (element is null)
             return null;
         if (element.elementView is { } known)
             return known;
@@ -65,7 +65,7 @@ public sealed class ZEraseMapGrid : Component
         if (_elementGroundLayer.TryGetValue(name, out var layer))
             return layer;
         layer = ZEraseElementPool.Instance.GetElementGroundLayer(name, _ground_layer_root!);
-        if (layer == null)
+        if (layer is null)
             return null;
         layer.Init(width, height, element.layer);
         _elementGroundLayer.Add(name, layer);
@@ -93,7 +93,7 @@ public sealed class ZEraseMapGrid : Component
             view.Release(true);
         foreach (var cell in eraseMap.cells)
         {
-            for (var layer = ZElementLayer.NULL; cell != null && layer < ZElementLayer.COUNT; layer++)
+            for (var layer = ZElementLayer.NULL; cell is not null && layer < ZElementLayer.COUNT; layer++)
             {
                 if (cell.Get(layer, ZCellShape.CENTER) is { } element)
                     element.view = null;

@@ -13,9 +13,9 @@ public sealed class ZEraseMapUIBackground : Component
     protected override void OnStart()
     {
         _image ??= Object.Get<Image>();
-        if (_image == null)
+        if (_image is null)
             return;
-        if (_image.Sprite != null)
+        if (_image.Sprite is not null)
             Adapt();
         else
             Object.Get<ZImageConverter>()?.SetCallBack(Adapt);
@@ -25,7 +25,7 @@ public sealed class ZEraseMapUIBackground : Component
     {
         if (_image?.Sprite is not { } sprite || Node is not RectNode node || Scene.Find("Canvas")?.Node is not RectNode canvas)
             return;
-        var mark = refPoint == null ? default : node.ToLocal(refPoint.Position);
+        var mark = refPoint is null ? default : node.ToLocal(refPoint.Position);
         var share = (new Vector2(mark.X, mark.Y) + node.Size / 2) / node.Size;
 
         var aspect = (float)sprite.Texture.Width / sprite.Texture.Height;
@@ -33,7 +33,7 @@ public sealed class ZEraseMapUIBackground : Component
         node.AnchoredPosition = Vector2.Zero;
         node.Size = aspect > screen.X / screen.Y ? new(aspect * screen.Y, screen.Y) : new(screen.X, screen.X / aspect);
 
-        if (refPoint == null)
+        if (refPoint is null)
             return;
         var place = node.ToWorld(new(share * node.Size - node.Size / 2, 0));
         refPoint.Position = place with { Z = refPoint.Position.Z };

@@ -9,7 +9,7 @@ public sealed class ZErasePreSkillView : Component
     public void Init(ZElementName booster)
     {
         item.Sprite = ZEraseManager.Instance.GetElementResource(booster);
-        item.Enabled = item.Sprite != null;
+        item.Enabled = item.Sprite is not null;
     }
 
     public void PlayAnimation(string animationName) => ani.Play(animationName);

@@ -11,7 +11,7 @@ public sealed partial class ZPredefinedAnim
     /// <param name="index">Its place in the pattern.</param>
     public IEraseAnim[]? CombineToSpecial(ZEraseElement? e, ZCoordinate to, int index)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         ZTweenAnim? slide = null, squash = null;
         if (e.elementView is { } view)
@@ -51,11 +51,11 @@ public sealed partial class ZPredefinedAnim
     {
         var count = 0;
         foreach (var anim in anims)
-            count += anim != null ? 1 : 0;
+            count += anim is not null ? 1 : 0;
         var existing = new IEraseAnim[count];
         foreach (var anim in anims)
         {
-            if (anim != null)
+            if (anim is not null)
                 existing[^count--] = anim;
         }
         return existing;
@@ -64,7 +64,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>The piece in whose cell the special piece forms.</summary>
     public IEraseAnim[]? CombineErase(ZEraseElement? element, int index)
     {
-        if (_isEmptyAnim || element == null)
+        if (_isEmptyAnim || element is null)
             return null;
         ZTweenAnim? shrink = null;
         if (element.elementView is { } view)

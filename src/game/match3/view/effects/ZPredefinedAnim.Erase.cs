@@ -55,7 +55,7 @@ public sealed partial class ZPredefinedAnim
     /// <param name="combo">Its place in a run of quick matches.</param>
     public IEraseAnim? NormalErase(ZEraseElement? e, float delay, bool isPatternMatch, int combo)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         if (e.group == ZElementGroup.BULB)
             PlayAudio("m3_bulb_disappear");
@@ -78,7 +78,7 @@ public sealed partial class ZPredefinedAnim
 
     public IEraseAnim? CoinErase(ZEraseElement? e, bool bonusMode)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         if (!bonusMode && NeedFlyTarget(e.name))
             return FlyToTarget(e, true, 0);
@@ -95,7 +95,7 @@ public sealed partial class ZPredefinedAnim
     /// <param name="immediate">Its picture goes on as something else.</param>
     public IEraseAnim? NoEffectErase(ZEraseElement? e, bool immediate)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         var steps = Steps();
         if (immediate)
@@ -108,7 +108,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>By the settings of the kind.</summary>
     public IEraseAnim[]? EraseWithCfg(ZEraseElement? element, float delay)
     {
-        if (_isEmptyAnim || element == null)
+        if (_isEmptyAnim || element is null)
             return null;
         if (NeedFlyTarget(element.name))
             return [FlyToTarget(element, true, delay)!];
@@ -126,7 +126,7 @@ public sealed partial class ZPredefinedAnim
         var config = ZEraseConfig.elementConfig.GetConfig(element.name);
         return Steps().Wait(delay).Call(() =>
         {
-            if (element.elementView == null)
+            if (element.elementView is null)
                 return;
             FxWithDuration(config.erase_fx, element.coordinate, 2);
             PlayAudio(config.erase_sound);
@@ -147,7 +147,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>The element bursts with an effect of the caller's choice.</summary>
     public IEraseAnim? EraseWithFx(ZEraseElement? e, string fxName, string soundName)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         if (NeedFlyTarget(e.name))
             return FlyToTarget(e, true, 0);
@@ -170,7 +170,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>A container breaks and gives up what it held, a gem or a pearl.</summary>
     public IEraseAnim[]? CollectTargetAndEraseWithFx(ZEraseElement? e, ZElementName collect, string collectAnimationName, float eraseDelay)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         var config = ZEraseConfig.elementConfig.GetConfig(e.name);
         return Anims(Steps(() =>
@@ -208,7 +208,7 @@ public sealed partial class ZPredefinedAnim
 
     public IEraseAnim[]? SandErase(ZEraseElement? e)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return null;
         var config = ZEraseConfig.elementConfig.GetConfig(e.name);
         return Anims(Steps(() =>

@@ -29,7 +29,7 @@ public sealed partial class ZPredefinedAnim
 
     public void FlashElementGround(ZEraseElement? element, float delay)
     {
-        if (element == null)
+        if (element is null)
             return;
         for (var i = 0; i < element.width; i++)
         {
@@ -40,7 +40,7 @@ public sealed partial class ZPredefinedAnim
 
     public void FlashCellGround(ZCoordinate co, float delay)
     {
-        if (_eraseMap == null || _eraseMap.IsInside(co))
+        if (_eraseMap is null || _eraseMap.IsInside(co))
             FxWithDuration(CELL_FLASH, co, 1, delay, flashCell);
     }
 
@@ -128,9 +128,9 @@ public sealed partial class ZPredefinedAnim
             if (_parent is { Object.Removed: true })
                 return;
             _fx = ZEraseElementPool.Instance.GetFx(_name, _parent ?? _library.Board.currentMapGrid.effectRoot);
-            if (_fx == null)
+            if (_fx is null)
                 return;
-            _fx.Node.LocalPosition = _parent != null ? Vector3.Zero : new(_co.ToMapPosition(), 0);
+            _fx.Node.LocalPosition = _parent is not null ? Vector3.Zero : new(_co.ToMapPosition(), 0);
             _fx.Node.LocalAngle = 0;
             Call(_onBegin);
         }
@@ -156,7 +156,7 @@ public sealed partial class ZPredefinedAnim
 
         public bool StandsOn(ZEraseElementView view)
         {
-            for (var above = _parent; above != null; above = above.Parent)
+            for (var above = _parent; above is not null; above = above.Parent)
             {
                 if (above == view.Node)
                     return true;

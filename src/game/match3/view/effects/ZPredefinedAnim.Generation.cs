@@ -19,7 +19,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>A new piece enters from above. Falling brings it into sight.</summary>
     public IEraseAnim? DropGen(ZEraseElement e)
     {
-        if (!_isEmptyAnim && e.elementView == null && e.currentCell != null)
+        if (!_isEmptyAnim && e.elementView is null && e.currentCell is not null)
             Board.CreateElement(e)?.SetAlpha(0);
         return null;
     }

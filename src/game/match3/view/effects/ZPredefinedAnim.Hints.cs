@@ -26,7 +26,7 @@ public sealed partial class ZPredefinedAnim
     private SceneObject? _fxSpecialHint;
 
     /// <summary>A move is on show, and stays until <see cref="HideHint"/>.</summary>
-    public bool isHintShown => _hintSeq != null;
+    public bool isHintShown => _hintSeq is not null;
 
     /// <summary>Shows a move until <see cref="HideHint"/>; what is on show stays.</summary>
     /// <param name="cos">The cells of the pattern.</param>
@@ -34,7 +34,7 @@ public sealed partial class ZPredefinedAnim
     /// <param name="scale">The pattern's pieces pulse.</param>
     public IEraseAnim? HintNormal(List<ZCoordinate> cos, ZCoordinate from, ZCoordinate to, bool isSpecialSwap, bool scale)
     {
-        if (_isEmptyAnim || _hintSeq != null || _eraseMap == null)
+        if (_isEmptyAnim || _hintSeq is not null || _eraseMap is null)
             return null;
         foreach (var co in cos)
         {
@@ -77,7 +77,7 @@ public sealed partial class ZPredefinedAnim
         HintNormal(cos, from, to, true, false);
         if (!_fxSpecialHint.Exists())
             _fxSpecialHint = ZEraseElementPool.Instance.GetFx(HINT_MARKER, Board.currentMapGrid.effectRoot);
-        if (_fxSpecialHint == null)
+        if (_fxSpecialHint is null)
             return null;
         // It reaches from its cell into the one above.
         var lies = from.y == to.y;
@@ -125,7 +125,7 @@ public sealed partial class ZPredefinedAnim
                 Settle(use);
         }
         _breathing.Clear();
-        if (_fxSpecialHint != null)
+        if (_fxSpecialHint is not null)
             ZEraseElementPool.Instance.PutFx(HINT_MARKER, _fxSpecialHint);
         _fxSpecialHint = null;
     }
@@ -133,7 +133,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>Ends what a hint does to a piece, with all that it still owes: above all the drawing order.</summary>
     public void KillHintBounce(Node? root)
     {
-        if (root != null)
+        if (root is not null)
             Tween.KillTarget(root, complete: true);
     }
 
@@ -232,7 +232,7 @@ public sealed partial class ZPredefinedAnim
     private (SpriteView Sprite, int Order)[] LiftOver(ZEraseElementView view, ZEraseElementView? over, int layers)
     {
         // The glow has an order of its own.
-        var sprites = view.root.Object.Below<SpriteView>().Where(sprite => sprite.Object.Above<ZPooledFx>() == null).ToArray();
+        var sprites = view.root.Object.Below<SpriteView>().Where(sprite => sprite.Object.Above<ZPooledFx>() is null).ToArray();
         if (sprites.Length == 0 || over?.Object.Below<SpriteView>().FirstOrDefault() is not { } below)
             return [];
         var orders = Array.ConvertAll(sprites, sprite => (sprite, sprite.SortingOrder));

@@ -20,7 +20,7 @@ public sealed partial class ZPredefinedAnim
     {
         if (_isEmptyAnim)
             return null;
-        if (targets is not { Length: > 0 } || delayTimes == null || rayTimes == null)
+        if (targets is not { Length: > 0 } || delayTimes is null || rayTimes is null)
         {
             FxWithDuration("FX_ts_E", center.coordinate, 2);
             ReleaseElementView(magic);
@@ -77,7 +77,7 @@ public sealed partial class ZPredefinedAnim
             var flight = fx.Node.DOLocalMove(target.ToMapPosition(), flyTime);
             flight.OnStep(() =>
             {
-                if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) != null)
+                if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not null)
                     return;
                 rays.NeedPlayEraseFx = false;
                 flight.Kill();

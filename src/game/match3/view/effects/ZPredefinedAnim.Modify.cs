@@ -85,14 +85,14 @@ public sealed partial class ZPredefinedAnim
             .Wait(delay * 0.25f).Call(() =>
             {
                 view = ReplaceView(oldElement, newElement);
-                if (view == null)
+                if (view is null)
                     return;
                 view.Node.LocalScale = small;
                 view.Grow(large, delay * 0.5f);
             })
             .Wait(delay * 0.5f).Call(() =>
             {
-                if (view != null && newElement.elementView == view)
+                if (view is not null && newElement.elementView == view)
                     view.Grow(Vector3.One, delay * 0.25f);
             }));
     }

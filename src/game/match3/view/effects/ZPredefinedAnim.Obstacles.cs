@@ -55,7 +55,7 @@ public sealed partial class ZPredefinedAnim
     /// <param name="delay">Seconds of each bubble's flight.</param>
     public IEraseAnim? BubbleMachineErase(ZEraseElement e, ZEraseMap map, ZEraseElement?[]? bubbleTargets, out float[]? delay)
     {
-        delay = bubbleTargets == null ? null : new float[bubbleTargets.Length];
+        delay = bubbleTargets is null ? null : new float[bubbleTargets.Length];
         if (_isEmptyAnim)
             return null;
         if (e.elementView is ZEraseBubbleMachineView view)
@@ -76,7 +76,7 @@ public sealed partial class ZPredefinedAnim
                 view.ShowLevel(level);
             }
         }
-        if (bubbleTargets == null)
+        if (bubbleTargets is null)
             return null;
         PlayAudio("m_bubblemaker_bubble");
         var cells = e.GetCoordinates();
@@ -97,7 +97,7 @@ public sealed partial class ZPredefinedAnim
             copy.SetElement(Loose(ZElementName.BUBBLE, machine));
             copy.FlyUpWithDuration(time - LANDING, 256, Board);
             PlayAudio("m_drop_jump");
-            var flight = target.elementView != null
+            var flight = target.elementView is not null
                 ? fx.Node.DoElementChase(target, time - LANDING)
                 : fx.Node.DOLocalMove(target.coordinate.ToMapPosition(), time - LANDING);
             flight.OnDone(() => PlayElementTap(target.coordinate));
@@ -276,7 +276,7 @@ public sealed partial class ZPredefinedAnim
 
         void OnTree(Action<ZEraseStrawberryTreeView> action)
         {
-            if (view != null && use is { IsOver: false })
+            if (view is not null && use is { IsOver: false })
                 action(view);
         }
     }

@@ -20,7 +20,7 @@ public sealed partial class ZPredefinedAnim
     {
         var top = _eraseMap?.GetTopElement(co);
         var origin = top?.coordinate ?? co;
-        var size = top == null ? 1 : Math.Max(top.width, top.height);
+        var size = top is null ? 1 : Math.Max(top.width, top.height);
         FxWithDuration("FX_tishi", origin, 2, 0, fx =>
         {
             fx.Node.LocalPosition = new(Board.Coordinate2Pos(origin, size, size), 0);
@@ -35,7 +35,7 @@ public sealed partial class ZPredefinedAnim
             return null;
         var from = new Vector3(e.coordinate.ToMapPosition(), 0);
         var victim = _eraseMap?.GetTopElement(target);
-        var to = new Vector3(victim == null ? target.ToMapPosition() : Board.Coordinate2Pos(victim.coordinate, victim.width, victim.height), 0);
+        var to = new Vector3(victim is null ? target.ToMapPosition() : Board.Coordinate2Pos(victim.coordinate, victim.width, victim.height), 0);
         var flyTime = duration - PLANE_LEAD;
         return Anim(Steps(() =>
         {
@@ -58,7 +58,7 @@ public sealed partial class ZPredefinedAnim
         if (_isEmptyAnim)
             return null;
         var victim = _eraseMap?.GetTopElement(co);
-        var to = victim == null ? Board.Coordinate2WordPos(co) : Board.Coordinate2WordPos(victim.coordinate, victim.width, victim.height);
+        var to = victim is null ? Board.Coordinate2WordPos(co) : Board.Coordinate2WordPos(victim.coordinate, victim.width, victim.height);
         var from = _gameUI.Exists() ? _gameUI.plane.Node.Position with { Z = to.Z } : to;
         var flyTime = Math.Clamp(Vector3.Distance(from, to) / 800, 1.5f, 2);
         var prepareTime = _gameUI.Exists() ? _gameUI.POWER_PREPARE_TIME : 0;
@@ -120,7 +120,7 @@ public sealed partial class ZPredefinedAnim
     {
         PlayAudio("m3_target_hit");
         FxWithDuration(fxName, co, 2, 0, place);
-        if (victim != null)
+        if (victim is not null)
             FlashElementGround(victim, 0);
         else
             FlashCellGround(co, 0);

@@ -28,7 +28,7 @@ public sealed partial class ZPredefinedAnim
         var specials = new List<string>();
         foreach (var cell in map.cells)
         {
-            for (var layer = ZElementLayer.FLAP; cell != null && layer < ZElementLayer.COUNT; layer++)
+            for (var layer = ZElementLayer.FLAP; cell is not null && layer < ZElementLayer.COUNT; layer++)
             {
                 if (cell.Get(layer, ZCellShape.CENTER) is { } element)
                     names.Add(ZEraseConfig.elementConfig.GetConfig(element.name).erase_fx);

@@ -54,7 +54,7 @@ public sealed partial class ZPredefinedAnim
         var marker = fx.Get<ZErasePreSkillView>()!;
         marker.Init(kind);
         marker.PlayAnimation("skill_booster_appear");
-        if (replaceFxDic == null)
+        if (replaceFxDic is null)
             return;
         if (!replaceFxDic.TryGetValue(kind, out var markers))
             replaceFxDic[kind] = markers = new();

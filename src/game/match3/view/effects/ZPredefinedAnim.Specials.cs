@@ -36,11 +36,11 @@ public sealed partial class ZPredefinedAnim
 
     /// <param name="cos">The cells of the blast.</param>
     public IEraseAnim[]? BombErase(ZEraseElement? e, List<ZCoordinate> cos, bool isBombImprove) =>
-        _isEmptyAnim || e == null ? null : Explode(e, cos, isBombImprove ? "FX_baozha_improve" : "Fx_baozha");
+        _isEmptyAnim || e is null ? null : Explode(e, cos, isBombImprove ? "FX_baozha_improve" : "Fx_baozha");
 
     /// <summary>The energy bomb has its last charge.</summary>
     public IEraseAnim[]? ColorBombErase(ZEraseElement? e, List<ZCoordinate> cos) =>
-        _isEmptyAnim || e == null ? null : Explode(e, cos, $"FX_baozha_color_{Math.Clamp(e.color, 1, 6)}");
+        _isEmptyAnim || e is null ? null : Explode(e, cos, $"FX_baozha_color_{Math.Clamp(e.color, 1, 6)}");
 
     /// <summary>Two bombs in one.</summary>
     public IEraseAnim[]? SuperBombErase(ZEraseElement center, ZEraseElement another, List<ZCoordinate> cos, bool isBombImproved) =>

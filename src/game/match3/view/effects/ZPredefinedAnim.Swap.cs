@@ -137,7 +137,7 @@ public sealed partial class ZPredefinedAnim
 
     public void HideTapEffect()
     {
-        if (_isEmptyAnim || _tapEffect == null)
+        if (_isEmptyAnim || _tapEffect is null)
             return;
         ZEraseElementPool.Instance.PutFx(TAP_MARKER, _tapEffect);
         _tapEffect = null;

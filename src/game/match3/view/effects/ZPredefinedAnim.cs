@@ -18,7 +18,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
     public ZPredefinedAnim(ZEraseMapBoard? mapBoard)
     {
         _mapBoard = mapBoard;
-        _isEmptyAnim = mapBoard == null;
+        _isEmptyAnim = mapBoard is null;
     }
 
     public ZAnimationPlayer? player => _mapBoard?.animPlayer;
@@ -34,7 +34,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
         {
             if (value && !_isEmptyAnim)
                 StopAll();
-            _isEmptyAnim = value || _mapBoard == null;
+            _isEmptyAnim = value || _mapBoard is null;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
     public void SetCurrentMap(ZEraseMap? map)
     {
         _eraseMap = map;
-        if (map != null && !_isEmptyAnim)
+        if (map is not null && !_isEmptyAnim)
             Preload(map);
     }
 
@@ -66,7 +66,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
         return ZTargetHelper.TargetNeedCollectAnim(target) && HasTarget(target);
     }
 
-    private bool HasTarget(ZLvTarget target) => target != ZLvTarget.NULL && _runtimeData != null && _runtimeData.goal.HasTarget(target);
+    private bool HasTarget(ZLvTarget target) => target != ZLvTarget.NULL && _runtimeData is not null && _runtimeData.goal.HasTarget(target);
 
     // What an erased piece adds to the level score; 0 for most.
     private static int ScoreOf(ZElementName name) => ZTargetHelper.GetElementLevelScore(name, null);
@@ -90,7 +90,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
     /// <summary>The element's view on its cell; none for an element that has left the board meanwhile.</summary>
     public ZEraseElementView? CreateElementView(ZEraseElement? e)
     {
-        if (_isEmptyAnim || e?.currentCell == null || Board.CreateElement(e) is not { } view)
+        if (_isEmptyAnim || e?.currentCell is null || Board.CreateElement(e) is not { } view)
             return null;
         view.SetVisible(true);
         // It may have begun to fall before it was to be seen.
@@ -103,7 +103,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
 
     public void ReleaseElementView(ZEraseElement? e)
     {
-        if (_isEmptyAnim || e == null)
+        if (_isEmptyAnim || e is null)
             return;
         if (e.elementView is { } view)
         {
@@ -140,7 +140,7 @@ public sealed partial class ZPredefinedAnim : IEraseEffects
         _globalHud.Clear();
         foreach (var view in Board.currentMapGrid.elementRoot.Object.Below<ZEraseElementView>(inactive: true).ToArray())
         {
-            if (view.element.currentCell == null || view.element.elementView != view)
+            if (view.element.currentCell is null || view.element.elementView != view)
             {
                 view.Release(true);
                 continue;

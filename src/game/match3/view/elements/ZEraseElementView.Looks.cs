@@ -17,26 +17,26 @@ public partial class ZEraseElementView
     /// <summary>Shows the picture that the element's table row names; hides the renderer if there is none.</summary>
     public void SetElementImg(ZEraseElement element, SpriteView? sprite)
     {
-        if (sprite == null)
+        if (sprite is null)
             return;
         sprite.SortingOrder = OrderOf(element);
         var picture = ZEraseManager.Instance.GetElementResource(element.name);
-        if (picture != null)
+        if (picture is not null)
             sprite.Sprite = picture;
-        sprite.Enabled = picture != null;
+        sprite.Enabled = picture is not null;
     }
 
     /// <summary>Shows the item that a normal piece carries; hides the renderer on anything else.</summary>
     public void SetSubscriptImg(ZEraseElement element, SpriteView? sprite)
     {
-        if (sprite == null)
+        if (sprite is null)
             return;
         var picture = ZEraseDefine.IsNormalElement(element.name)
             ? ZResourceManager.Instance.CreateSync<Sprite>(ZEraseManager.Instance.GetSubscriptElementIcon())
             : null;
         sprite.SortingOrder = ZEraseDefine.ElementLayerToOrder(element.layer - 1, false);
         sprite.Sprite = picture;
-        sprite.Enabled = picture != null;
+        sprite.Enabled = picture is not null;
     }
 
     /// <summary>
@@ -85,7 +85,7 @@ public partial class ZEraseElementView
         _outLine = ZEraseElementPool.Instance.GetFx(OUTLINE, GetOutLineParent() ?? root);
         CommonUtils.Normalize(_outLine.Node);
         _outLineRender = _outLine.Get<SpriteView>();
-        if (_outLineRender == null)
+        if (_outLineRender is null)
             return null;
         var kind = element.name.ToString();
         _outLineRender.Sprite = Assets.Load<Sprite>(ZEraseDefine.FX_SpritePath + kind);
@@ -98,7 +98,7 @@ public partial class ZEraseElementView
 
     public void HideOutLine()
     {
-        if (_outLine != null)
+        if (_outLine is not null)
             ZEraseElementPool.Instance.PutFx(OUTLINE, _outLine);
         _outLine = null;
         _outLineRender = null;
@@ -107,7 +107,7 @@ public partial class ZEraseElementView
     /// <summary>0 or less: just below the piece.</summary>
     public void FixOutLineOrder(int order)
     {
-        if (_outLineRender != null)
+        if (_outLineRender is not null)
             _outLineRender.SortingOrder = order > 0 ? order : OrderOf(element) - 1;
     }
 

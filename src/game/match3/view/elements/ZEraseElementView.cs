@@ -59,7 +59,7 @@ public partial class ZEraseElementView : ZEraseBaseView
     public virtual void ChangeRenderOrder(string sortingLayerName, int order, bool ignoreOrder)
     {
         // Glows and sparks that stand on the piece for a while belong to the pool.
-        _renderArray ??= [.. Object.Below<Renderer>().Where(r => r.Object.Above<ZPooledFx>() == null)];
+        _renderArray ??= [.. Object.Below<Renderer>().Where(r => r.Object.Above<ZPooledFx>() is null)];
         foreach (var render in _renderArray)
         {
             render.SortingLayer = sortingLayerName;

@@ -47,7 +47,7 @@ public static class ZEraseTweenExtension
         var start = tr.LocalPosition;
         return Tween.Run(0f, 1f, duration, t =>
         {
-            if (target.currentCell != null && target.elementView is { } view)
+            if (target.currentCell is not null && target.elementView is { } view)
                 tr.LocalPosition = Vector3.Lerp(start, view.Node.LocalPosition, t);
         }).On(tr);
     }

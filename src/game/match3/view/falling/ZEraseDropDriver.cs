@@ -35,11 +35,11 @@ public sealed class ZEraseDropDriver : Component
     /// <summary>Ends all falls; the views stay where they are.</summary>
     public void ClearAllDrop()
     {
-        if (_map == null)
+        if (_map is null)
             return;
         foreach (var cell in _map.cells)
         {
-            if (cell != null)
+            if (cell is not null)
                 GetDropControlElement(cell)?.dropInfo.Clear();
         }
     }
@@ -89,11 +89,11 @@ public sealed class ZEraseDropDriver : Component
 
     protected override void OnFrame()
     {
-        if (_map == null)
+        if (_map is null)
             return;
         foreach (var cell in _map.cells)
         {
-            if (cell != null && GetDropControlElement(cell) is { dropInfo.hasMove: true } element)
+            if (cell is not null && GetDropControlElement(cell) is { dropInfo.hasMove: true } element)
                 Fall(cell, element);
         }
     }

@@ -77,7 +77,7 @@ public sealed class ZEraseElementRigidBody : Component
         if (!_offsetDirty)
             return;
         _offsetDirty = false;
-        if (content != null)
+        if (content is not null)
             content.LocalPosition = new(_offset, 0);
     }
 
@@ -87,7 +87,7 @@ public sealed class ZEraseElementRigidBody : Component
     {
         _speed = _offset = Vector2.Zero;
         _isMoving = _offsetDirty = false;
-        if (content != null)
+        if (content is not null)
             content.LocalPosition = Vector3.Zero;
     }
 }

@@ -21,7 +21,7 @@ public sealed class ZEraseCollectTargetView : Component
     public void Init(ZEraseElement e, SpriteView? spriteRender)
     {
         Reset();
-        if (spriteRender == null)
+        if (spriteRender is null)
         {
             mainIcon.Sprite = shadowIcon.Sprite = ZEraseFlyElement.PictureOf(e);
             SetSortingOrder(ZEraseDefine.ORDER_LAYER_EFFECT, ORDER);

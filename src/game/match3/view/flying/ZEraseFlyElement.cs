@@ -68,9 +68,9 @@ public sealed class ZEraseFlyElement : Component
 
     public void InitRoot()
     {
-        if (mainRoot != null)
+        if (mainRoot is not null)
             CommonUtils.Normalize(mainRoot);
-        if (shadowRoot != null)
+        if (shadowRoot is not null)
             CommonUtils.Normalize(shadowRoot);
     }
 
@@ -87,9 +87,9 @@ public sealed class ZEraseFlyElement : Component
             if (!rotate)
                 return;
             var angle = t < 0.33f ? float.Lerp(6, 10, t / 0.33f) : t < 0.8f ? float.Lerp(10, -6, (t - 0.33f) / 0.47f) : float.Lerp(-6, 0, (t - 0.8f) / 0.2f);
-            if (mainRoot != null)
+            if (mainRoot is not null)
                 mainRoot.LocalAngle = angle;
-            if (shadowRoot != null)
+            if (shadowRoot is not null)
                 shadowRoot.LocalAngle = angle;
         }).On(mainIcon.Node);
     }
@@ -121,9 +121,9 @@ public sealed class ZEraseFlyElement : Component
     protected override void OnDisable()
     {
         Tween.KillTarget(mainIcon.Node);
-        if (mainRoot != null)
+        if (mainRoot is not null)
             Tween.KillTarget(mainRoot);
-        if (shadowRoot != null)
+        if (shadowRoot is not null)
             Tween.KillTarget(shadowRoot);
     }
 }

@@ -32,7 +32,7 @@ public sealed class ZErasePlaneElement : Component
 
     public void PlayLaunch()
     {
-        if (_anim?.Get("fx_square_erase_fashe") != null)
+        if (_anim?.Get("fx_square_erase_fashe") is not null)
             _anim.Play("fx_square_erase_fashe");
     }
 

@@ -60,8 +60,10 @@ public sealed class ZEraseGroundMesh : Component
 
     private void SetBit(int x, int y, int value, bool on)
     {
-        if (on) AddPiece(x, y, value);
-        else RemovePiece(x, y, value);
+        if (on)
+            AddPiece(x, y, value);
+        else
+            RemovePiece(x, y, value);
     }
 
     public void AddPiece(int x, int y, int value) => UpdateUV(x, y, _uvIndex[x + y * _width] | value);

@@ -109,7 +109,7 @@ public sealed partial class ZEraseGroundView : Component
     private SceneObject? CreateMarker(string template, ZCoordinate co, float offsety)
     {
         var marker = ZResourceManager.Instance.CreateSync<SceneObject>(ZEraseElementPool.ELEMENT_PATH + template, needInstantiate: true);
-        if (marker == null)
+        if (marker is null)
         {
             Log.Error($"there is no floor marker \"{template}\"");
             return null;

@@ -17,7 +17,7 @@ public sealed class M3Target
     {
         var goal = ZTableManager.Instance.GetM3GoalByID(target);
         icon.Enabled = goal is { Resource.Length: > 0 };
-        if (goal == null || !icon.Enabled)
+        if (goal is null || !icon.Enabled)
             return false;
         icon.Sprite = ZEraseManager.Instance.GetTargetResource(target);
         CommonUtils.SetImageNativeSize(icon, scale);

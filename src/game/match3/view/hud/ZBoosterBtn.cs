@@ -30,7 +30,7 @@ public sealed class ZBoosterBtn : ZComponentBase
 
     public void Init(ZEraseGameDialog dialog, ZTableBooster.Entry? entry, bool isEditor)
     {
-        if (entry == null)
+        if (entry is null)
             return;
         this.dialog = dialog;
         this.entry = entry;
@@ -43,7 +43,7 @@ public sealed class ZBoosterBtn : ZComponentBase
     /// <summary>Shows how many there are. A booster that is seen unlocked for the first time shows that too.</summary>
     public void UpdateBooster()
     {
-        if (entry == null)
+        if (entry is null)
             return;
         icon.OverrideSprite = origin ??= ZResourceManager.Instance.CreateSync<Sprite>(entry.Resource);
         if (isEditor)
@@ -104,7 +104,7 @@ public sealed class ZBoosterBtn : ZComponentBase
 
     public void OnClick()
     {
-        if (isAnimationPlaying || entry == null || dialog?.controller is not { } controller || !controller.CanUserBooster())
+        if (isAnimationPlaying || entry is null || dialog?.controller is not { } controller || !controller.CanUserBooster())
             return;
         GetEventComp().Send(PlayAudio.Create("ui_click_booster"));
         if (!isEditor && !ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(boosterId))

@@ -9,7 +9,7 @@ public sealed class ZBoosterGuidePage : ZComponentBase
 
     public void Init(ZTableBooster.Entry? entry)
     {
-        if (entry == null)
+        if (entry is null)
             return;
         ZLocalizeLabel.SetText(boosterName, entry.Title);
         ZLocalizeLabel.SetText(boosterDesc, entry.Desc);

@@ -32,7 +32,7 @@ public sealed partial class ZEraseGameDialog
     // On a level with a time limit this comes every frame.
     private void MoveChanged()
     {
-        if (runtime == null)
+        if (runtime is null)
             return;
         runMoveTween?.Kill();
         var to = RealMove(runtime);

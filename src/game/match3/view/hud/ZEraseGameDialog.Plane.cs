@@ -34,7 +34,7 @@ public sealed partial class ZEraseGameDialog
 
     private void PowerChanged()
     {
-        if (runtime == null)
+        if (runtime is null)
             return;
         var maximum = runtime.fullPower;
         var current = Math.Min(maximum, runtime.powerValue);

@@ -51,7 +51,7 @@ public sealed partial class ZEraseGameDialog
 
     private void CenterTargets()
     {
-        if (runtime == null)
+        if (runtime is null)
             return;
         var count = Math.Min(runtime.goal.targets.Length, targetMidCenters.Length);
         // Each row is laid out once, before the sorting; rows of one length keep their order.
@@ -94,7 +94,7 @@ public sealed partial class ZEraseGameDialog
     /// <summary>A piece has reached its target.</summary>
     public void PlayTargetCollect(ZLvTarget target)
     {
-        if (runtime == null || targetsRealTime.Length == 0)
+        if (runtime is null || targetsRealTime.Length == 0)
             return;
         var i = Array.FindIndex(runtime.goal.targets, t => t.target == target);
         PlayCollectAnim(target == ZLvTarget.COIN ? coinTarget.icon.Node : targetsRealTime[Math.Clamp(i, 0, targetsRealTime.Length - 1)].icon.Node);
@@ -112,7 +112,7 @@ public sealed partial class ZEraseGameDialog
     {
         if (target == ZLvTarget.COIN)
             return coinTarget.icon;
-        var i = runtime == null ? -1 : Array.FindLastIndex(runtime.goal.targets, t => t.target == target);
+        var i = runtime is null ? -1 : Array.FindLastIndex(runtime.goal.targets, t => t.target == target);
         return (uint)i < (uint)targetsRealTime.Length ? targetsRealTime[i].icon : null;
     }
 

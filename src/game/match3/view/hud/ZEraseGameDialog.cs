@@ -81,7 +81,7 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
 
     public void OnSetting()
     {
-        if (controller is not { boosterButtonPressed: false, appearAnimPlaying: false } level || ZIntroHelper.currentStep != null
+        if (controller is not { boosterButtonPressed: false, appearAnimPlaying: false } level || ZIntroHelper.currentStep is not null
             || level.eraseRuntime.hasEnded || level.IsInBonusTime || level.eraseRuntime.goal.IsTargetFinished() || level.eraseMapBoard.isMoving)
             return;
         ZUIManager.Instance.PushDialog("Game_Setting_Dialog");
@@ -117,7 +117,7 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
 
     private void Unbind()
     {
-        if (runtime == null)
+        if (runtime is null)
             return;
         runtime.MoveChangeEvent -= MoveChanged;
         runtime.PowerValueUpdateEvent -= PowerChanged;

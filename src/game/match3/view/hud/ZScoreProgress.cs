@@ -62,7 +62,7 @@ public sealed class ZScoreProgress : ZComponentBase
         fxRoot.AnchoredPosition = fxRoot.AnchoredPosition with { Y = height };
         if (ratio > LightEnd)
             maskLight.Active = false;
-        if (isFinished || runtime == null || score < runtime.goal.targetLevelScore)
+        if (isFinished || runtime is null || score < runtime.goal.targetLevelScore)
             return;
         isFinished = true;
         scoreGoalAnimation.Play("ui_score_goal");

@@ -57,7 +57,7 @@ public sealed class ZEraseRopeView : ZEraseElementView
 
     public bool IsConnect(ZEraseRopeElement ele, ZEraseRopeElement? neighbour)
     {
-        if (neighbour == null)
+        if (neighbour is null)
             return false;
         foreach (var (index, here) in ele.ropeCellInfos)
         {

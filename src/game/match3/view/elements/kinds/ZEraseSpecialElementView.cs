@@ -14,7 +14,7 @@ public sealed class ZEraseSpecialElementView : ZEraseElementView
     public override void InitElement(ZEraseElement element)
     {
         base.InitElement(element);
-        if (initOrder == null)
+        if (initOrder is null)
         {
             initOrder = new(root.Object.Below<SpriteView>(inactive: true));
             _particles = [.. root.Object.Below<ParticleView>()];
