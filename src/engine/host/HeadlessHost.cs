@@ -49,7 +49,7 @@ public sealed class HeadlessHost : Host
 
     public Texture Draw(int width, int height)
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         Painter.Draw(surface.Canvas, width, height);
         return new Texture(surface.Snapshot());
     }
