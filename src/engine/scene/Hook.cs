@@ -27,7 +27,7 @@ internal static class HookTable
         var hooks = new List<Hook>();
         if (typeof(IAnimated).IsAssignableFrom(component))
             hooks.Add(Hook.Animate);
-        foreach ((var hook, string method, var parameters) in repeated)
+        foreach ((var hook, var method, var parameters) in repeated)
         {
             var body = component.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, parameters)!;
             if (body.DeclaringType != typeof(Component))
