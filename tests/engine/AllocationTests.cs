@@ -27,7 +27,7 @@ public class AllocationTests
             while (true)
             {
                 new Sequence().Append(Node.ScaleTo(new Vector3(2), 0.05f)).Append(Node.ScaleTo(Vector3.One, 0.05f)).On(Node);
-                for (int i = 0; i < 10; i++)
+                for (var i = 0; i < 10; i++)
                     yield return Wait.Frame;
             }
         }
@@ -38,10 +38,10 @@ public class AllocationTests
     {
         using var play = new Play();
         play.Start();
-        for (int i = 0; i < 50; i++)
+        for (var i = 0; i < 50; i++)
         {
             var group = new SceneObject("group");
-            for (int j = 0; j < 20; j++)
+            for (var j = 0; j < 20; j++)
             {
                 var mover = new SceneObject("mover", group).Add<Mover>();
                 if (j == 0)
@@ -53,7 +53,7 @@ public class AllocationTests
             }
         }
         play.Step(60);
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         play.Step(100);
         // Five sequences begin in a frame, and each of their tweens has a handle of its own: 96 bytes.
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 100, 0, 5 * 96 + 20);

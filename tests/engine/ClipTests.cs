@@ -53,7 +53,7 @@ public class ClipTests : IDisposable
     [Fact]
     public void The_first_clip_plays_on_activation_and_repeats_its_calls()
     {
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
             play.Host.Step(0.1f);
         Assert.True(player.IsPlaying);
         Assert.Equal([1, 1], o.Get<Called>()!.Numbers);
@@ -72,7 +72,7 @@ public class ClipTests : IDisposable
     {
         var called = o.Get<Called>()!;
         called.Then = () => player.Play("idle");
-        for (int i = 0; i < 4; i++)
+        for (var i = 0; i < 4; i++)
             play.Host.Step(0.1f);
         // Its first pose, half-way, and again.
         Assert.Equal([1, 1], called.Numbers);
@@ -96,7 +96,7 @@ public class ClipTests : IDisposable
                 player.Play("Out");
         }
         new SceneObject("other").Add<Called>().StartRoutine(After());
-        for (int i = 0; i < 30; i++)
+        for (var i = 0; i < 30; i++)
         {
             Assert.True(player.IsPlaying);
             play.Step();
@@ -120,7 +120,7 @@ public class ClipTests : IDisposable
         animator.Enabled = true;
         play.Host.Step(0.1f);
         Assert.Equal(6, Part.LocalPosition.X, 3);
-        for (int i = 0; i < 6; i++)
+        for (var i = 0; i < 6; i++)
             play.Host.Step(0.1f);
         Assert.Equal(10, Part.LocalPosition.X, 3);
         Part.LocalPosition = default;

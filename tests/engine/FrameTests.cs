@@ -59,7 +59,7 @@ public class FrameTests : IDisposable
     public void Fixed_steps_keep_pace_with_the_time()
     {
         var all = new SceneObject("o").Add<Everything>();
-        for (int i = 0; i < 60; i++)
+        for (var i = 0; i < 60; i++)
             play.Host.Step(1f / 60);
         Assert.Equal(50, all.Order.Count(c => c == "fixed"));
     }

@@ -33,7 +33,7 @@ public class MachineTests : IDisposable
     public void Settings_that_could_not_be_written_are_written_later()
     {
         play.Start();
-        string inTheWay = Path.Combine(play.Data, "store.json.new");
+        var inTheWay = Path.Combine(play.Data, "store.json.new");
         Directory.CreateDirectory(inTheWay);
         KeyValueStore.Set("a", 5);
         play.Step(60);
@@ -46,7 +46,7 @@ public class MachineTests : IDisposable
     [Fact]
     public void A_players_folder_serves_one_game_at_a_time()
     {
-        string path = Path.Combine(play.Data, "lock");
+        var path = Path.Combine(play.Data, "lock");
         Directory.CreateDirectory(play.Data);
         using (new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
             Assert.Contains("already running", Assert.Throws<InvalidOperationException>(() => play.Start()).Message);
@@ -70,7 +70,7 @@ public class MachineTests : IDisposable
     [Fact]
     public void A_file_is_replaced_whole_and_the_old_one_kept_on_demand()
     {
-        string path = Path.Combine(play.Data, "sub", "save");
+        var path = Path.Combine(play.Data, "sub", "save");
         Files.Replace(path, "one"u8.ToArray(), keepOld: true);
         Files.Replace(path, "two"u8.ToArray(), keepOld: true);
         Files.Replace(path, "three"u8.ToArray());
@@ -82,7 +82,7 @@ public class MachineTests : IDisposable
     public void Chance_repeats_from_its_state_and_keeps_to_its_ends()
     {
         play.Start();
-        ulong state = SharedRandom.State;
+        var state = SharedRandom.State;
         int[] first = [.. Enumerable.Range(0, 2000).Select(_ => SharedRandom.Range(-2, 3))];
         SharedRandom.State = state;
         Assert.Equal(first, Enumerable.Range(0, 2000).Select(_ => SharedRandom.Range(-2, 3)));
@@ -97,7 +97,7 @@ public class MachineTests : IDisposable
     public void A_listener_of_the_log_may_log_itself_and_errors_reach_the_file()
     {
         play.Start();
-        int heard = 0;
+        var heard = 0;
         Log.Written += (text, _, _) =>
         {
             heard++;
@@ -108,7 +108,7 @@ public class MachineTests : IDisposable
         Log.Error("loud");
         Assert.Equal(1, heard);
         Assert.Equal(["loud"], play.Errors);
-        string file = File.ReadAllText(Path.Combine(play.Data, "log.txt"));
+        var file = File.ReadAllText(Path.Combine(play.Data, "log.txt"));
         Assert.Contains("loud", file);
         Assert.Contains("heard loud", file);
         Assert.DoesNotContain("quiet", file);
@@ -130,7 +130,7 @@ public class MachineTests : IDisposable
     public void Clocks_go_by_steps_alone_and_sleep_counts_for_the_machine()
     {
         var host = play.Start();
-        long uptime = Machine.Uptime;
+        var uptime = Machine.Uptime;
         var now = Machine.UtcNow;
         host.Play(0.5f);
         host.Sleep(60);

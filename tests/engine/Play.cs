@@ -21,7 +21,7 @@ public sealed class Play : IDisposable
 
     public Play With(string path, string text)
     {
-        string file = Path.Combine(Content, "Resources", path);
+        var file = Path.Combine(Content, "Resources", path);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
         return this;
@@ -45,7 +45,7 @@ public sealed class Play : IDisposable
 
     public void Step(int frames = 1)
     {
-        for (int i = 0; i < frames; i++)
+        for (var i = 0; i < frames; i++)
             Host.Step();
     }
 

@@ -10,7 +10,7 @@ public class Recorder : Component
 
     public static string Take()
     {
-        string calls = string.Join(' ', Calls);
+        var calls = string.Join(' ', Calls);
         Calls.Clear();
         return calls;
     }

@@ -87,7 +87,7 @@ public class TreeTests : IDisposable
     public void Searching_below_leaves_out_what_is_off_but_for_the_start()
     {
         var a = new SceneObject("a") { Active = false };
-        foreach (string name in new[] { "b", "c" })
+        foreach (var name in new[] { "b", "c" })
             new SceneObject(name, a).Add<Recorder>();
         a.Add<Recorder>();
         a.Node.Find("b")!.Object.Active = false;

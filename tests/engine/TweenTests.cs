@@ -13,7 +13,7 @@ public class TweenTests : IDisposable
 
     private void Steps(int count)
     {
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             play.Host.Step(Frame);
     }
 
@@ -81,7 +81,7 @@ public class TweenTests : IDisposable
     [Fact]
     public void Endless_loops_without_length_have_one_round_a_frame()
     {
-        int calls = 0;
+        var calls = 0;
         var loop = new Sequence().Call(() => calls++).Looped(-1);
         Steps(3);
         Assert.Equal(3, calls);
@@ -125,7 +125,7 @@ public class TweenTests : IDisposable
     public void A_sequence_ended_from_within_one_of_its_parts_ends_as_a_whole(bool complete, string calls)
     {
         Sequence whole = null!;
-        bool ended = false;
+        var ended = false;
         var first = Tween.Run(0f, 1f, 0.1f, _ =>
         {
             if (ended)
@@ -250,7 +250,7 @@ public class TweenTests : IDisposable
     public void Each_tween_has_its_own_life_however_many_came_before()
     {
         var old = Part("old", 0.1f);
-        for (int i = 0; i < 3; i++)
+        for (var i = 0; i < 3; i++)
         {
             var first = Part("never", 0.1f);
             new Sequence().Append(first).Join(Part("never", 0.1f)).Append(new Sequence().Append(Part("never", 0.1f))).Kill();
@@ -259,10 +259,10 @@ public class TweenTests : IDisposable
         Steps(2);
         seen.Clear();
 
-        float[] values = new float[20];
-        for (int i = 0; i < values.Length; i++)
+        var values = new float[20];
+        for (var i = 0; i < values.Length; i++)
         {
-            int mine = i;
+            var mine = i;
             Tween.Run(0f, mine, 0.2f, v => values[mine] = v);
         }
         old.OnDone(() => seen.Add("another's end")).Kill(complete: true);

@@ -41,7 +41,7 @@ internal sealed class AssetStore
             return ReadText(path, importer);
 
         var key = new Key(path, type);
-        object? asset = Get(key, importer);
+        var asset = Get(key, importer);
         if (asset is ILiving { Removed: true })
         {
             loaded.TryRemove(key, out _);
@@ -68,7 +68,7 @@ internal sealed class AssetStore
         var written = File.GetLastWriteTimeUtc(file);
         if (lasting.TryGetValue(place, out var known) && known.Written == written && known.Asset is not ILiving { Removed: true })
             return known.Asset;
-        object? asset = Read(key, importer, file);
+        var asset = Read(key, importer, file);
         if (asset is not null)
             lasting[place] = (written, asset);
         return asset;
@@ -120,8 +120,8 @@ internal sealed class AssetStore
     /// <summary>First phase of a frame: what has come in is done.</summary>
     public void FinishLoads()
     {
-        int count = requests.Count;
-        for (int i = 0; i < count; i++)
+        var count = requests.Count;
+        for (var i = 0; i < count; i++)
         {
             var request = requests[i];
             // Without a window the frames don't wait for real time: then the load does.

@@ -24,15 +24,15 @@ internal static class ComponentClasses
 
     private static bool LookForNew()
     {
-        bool found = false;
+        var found = false;
         if (seen.Count == 0)
             LoadNeighbours();
-        string engine = typeof(Component).Assembly.GetName().Name!;
+        var engine = typeof(Component).Assembly.GetName().Name!;
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
         {
             if (!seen.Add(assembly))
                 continue;
-            bool builtOnEngine = assembly == typeof(Component).Assembly || Array.Exists(assembly.GetReferencedAssemblies(), a => a.Name == engine);
+            var builtOnEngine = assembly == typeof(Component).Assembly || Array.Exists(assembly.GetReferencedAssemblies(), a => a.Name == engine);
             if (!builtOnEngine)
                 continue;
             found = true;
@@ -50,8 +50,8 @@ internal static class ComponentClasses
     // The game's own assembly may not have been used yet when the first scene asks for its classes.
     private static void LoadNeighbours()
     {
-        string family = typeof(Component).Assembly.GetName().Name!.Split('.')[0] + ".*.dll";
-        foreach (string file in Directory.EnumerateFiles(AppContext.BaseDirectory, family))
+        var family = typeof(Component).Assembly.GetName().Name!.Split('.')[0] + ".*.dll";
+        foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, family))
         {
             try
             {

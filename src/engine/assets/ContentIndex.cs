@@ -20,11 +20,11 @@ internal sealed class ContentIndex(string root)
 
     private string? Look(string path, string[] extensions)
     {
-        int slash = path.LastIndexOf('/');
+        var slash = path.LastIndexOf('/');
         string folder = slash < 0 ? "" : path[..slash], name = path[(slash + 1)..];
         if (name.Length == 0 || NamesIn(folder) is not { } names)
             return null;
-        foreach (string extension in extensions)
+        foreach (var extension in extensions)
         {
             if (names.Contains(name + extension))
                 return Path.Combine(root, extension == "/" ? path : path + extension);
@@ -35,7 +35,7 @@ internal sealed class ContentIndex(string root)
     /// <summary>The folders of the path are looked at anew.</summary>
     public void Forget(string path)
     {
-        for (int slash = path.LastIndexOf('/'); slash >= 0; slash = path.LastIndexOf('/'))
+        for (var slash = path.LastIndexOf('/'); slash >= 0; slash = path.LastIndexOf('/'))
         {
             path = path[..slash];
             folders.TryRemove(path, out _);
@@ -50,13 +50,13 @@ internal sealed class ContentIndex(string root)
             return names;
         if (folder.Length > 0 && Look(folder, ["/"]) is null)
             return null;
-        string full = Path.Combine(root, folder);
+        var full = Path.Combine(root, folder);
         if (!Directory.Exists(full))
             return null;
         names = [];
-        foreach (string entry in Directory.EnumerateFiles(full))
+        foreach (var entry in Directory.EnumerateFiles(full))
             names.Add(Path.GetFileName(entry));
-        foreach (string entry in Directory.EnumerateDirectories(full))
+        foreach (var entry in Directory.EnumerateDirectories(full))
             names.Add(Path.GetFileName(entry) + "/");
         return folders.GetOrAdd(folder, names);
     }

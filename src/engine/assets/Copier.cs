@@ -104,13 +104,13 @@ internal static class Copier
             var item = Members.ItemOf(type)!;
             var itemKind = Members.KindOf(item);
             var copies = MakeList(item, list.Count);
-            foreach (object? entry in list)
+            foreach (var entry in list)
                 copies.Add(Translate(entry, itemKind, item, owner));
             return type.IsArray ? ToArray(copies, item) : copies;
         }
         if (kind != MemberKind.Record)
             return value;
-        object record = Activator.CreateInstance(value.GetType(), nonPublic: true)!;
+        var record = Activator.CreateInstance(value.GetType(), nonPublic: true)!;
         foreach (var member in Members.Of(value.GetType()))
             TakeMember(member, value, record, owner);
         return record;

@@ -10,13 +10,13 @@ internal sealed record HandlerCall(Component Owner, string Operation, int? Numbe
     public static HandlerCall Read(Component owner, string text)
     {
         text = text.Trim();
-        int open = text.IndexOf('(');
+        var open = text.IndexOf('(');
         if (open < 0)
             return new HandlerCall(owner, text, null);
-        string argument = text.EndsWith(')') ? text[(open + 1)..^1].Trim() : "?";
+        var argument = text.EndsWith(')') ? text[(open + 1)..^1].Trim() : "?";
         if (argument.Length == 0)
             return new HandlerCall(owner, text[..open], null);
-        if (int.TryParse(argument, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number))
+        if (int.TryParse(argument, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
             return new HandlerCall(owner, text[..open], number);
         throw new FormatException($"\"{text}\" is no call like OnClose or OnButton(1)");
     }

@@ -27,7 +27,7 @@ internal static class LayoutAssets
             {
                 if (Members.Find(owner, entry.Name) is not { } member || !IsMadeAnywhere(member.ItemType))
                     continue;
-                foreach (string path in entry.Value.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+                foreach (var path in entry.Value.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
                     named.Add((path, member.ItemType));
             }
         }

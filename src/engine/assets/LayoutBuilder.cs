@@ -49,7 +49,7 @@ internal sealed class LayoutBuilder
 
     private SceneObject BuildObject(Part part)
     {
-        bool rect = false;
+        var rect = false;
         foreach (var entry in part.Entries)
             rect |= entry.Name is "size" or "anchor" or "pivot";
         // Whatever the interface draws has a rectangle.
@@ -101,7 +101,7 @@ internal sealed class LayoutBuilder
     {
         if (text == "fill")
             return (Vector2.Zero, Vector2.One);
-        float[] n = Values.ReadNumbers(text);
+        var n = Values.ReadNumbers(text);
         if (n.Length is not (2 or 4))
             throw new FormatException($"\"{text}\" is no anchor: fill, or two or four numbers");
         return (new Vector2(n[0], n[1]), new Vector2(n[^2], n[^1]));
@@ -153,7 +153,7 @@ internal sealed class LayoutBuilder
         if (member.Kind == MemberKind.Handlers)
         {
             var handlers = new Handlers();
-            foreach (string call in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
+            foreach (var call in text.Split(';', StringSplitOptions.RemoveEmptyEntries))
                 handlers.Authored.Add(HandlerCall.Read(component, call));
             member.Set(owner, handlers);
         }
@@ -164,7 +164,7 @@ internal sealed class LayoutBuilder
         else if (member.Kind == MemberKind.List)
         {
             var list = Copier.MakeList(member.ItemType);
-            foreach (string item in text.Split(';', StringSplitOptions.TrimEntries))
+            foreach (var item in text.Split(';', StringSplitOptions.TrimEntries))
             {
                 if (text.Length > 0)
                     list.Add(Values.Read(item, member.ItemType));
@@ -196,7 +196,7 @@ internal sealed class LayoutBuilder
             return Clip.Read(part);
         if (Members.KindOf(type) != MemberKind.Record)
             throw new FormatException($"{part.Name} is written as an attribute");
-        object record = Activator.CreateInstance(type, nonPublic: true)!;
+        var record = Activator.CreateInstance(type, nonPublic: true)!;
         SetMembers(record, part, component, part["at"] is { } at ? from + at + "/" : from);
         return record;
     }
@@ -209,7 +209,7 @@ internal sealed class LayoutBuilder
             return;
         }
         var list = Copier.MakeList(member.ItemType);
-        foreach (string path in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        foreach (var path in text.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
         {
             var found = Resolve(start, from + path);
             if (found.Count == 0 && !path.EndsWith('*'))
@@ -224,7 +224,7 @@ internal sealed class LayoutBuilder
     private List<SceneObject?> Resolve(SceneObject start, string path)
     {
         List<SceneObject?> at = [start];
-        foreach (string step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        foreach (var step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
             var next = new List<SceneObject?>();
             foreach (var o in at)
@@ -261,7 +261,7 @@ internal sealed class LayoutBuilder
     private void Connect()
     {
         complete = true;
-        foreach ((string where, var set) in later)
+        foreach ((var where, var set) in later)
             Try(where, set);
     }
 

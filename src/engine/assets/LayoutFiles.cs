@@ -18,7 +18,7 @@ internal sealed class LayoutFiles(ContentIndex files)
 
     private Part Resolve(Part part, string[] within)
     {
-        for (int i = 0; i < part.Parts.Count; i++)
+        for (var i = 0; i < part.Parts.Count; i++)
         {
             if (part.Parts[i].Name == "Object")
                 part.Parts[i] = Resolve(part.Parts[i], within);

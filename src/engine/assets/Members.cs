@@ -117,19 +117,19 @@ internal static class Members
             classes.Push(at);
         foreach (var at in classes)
         {
-            bool all = !typeof(Component).IsAssignableFrom(owner) || at.Assembly == typeof(Component).Assembly;
+            var all = !typeof(Component).IsAssignableFrom(owner) || at.Assembly == typeof(Component).Assembly;
             const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
             foreach (var property in at.GetProperties(own))
             {
                 if (property.SetMethod is not { } set || property.GetIndexParameters().Length > 0)
                     continue;
-                bool isMarked = property.IsDefined(typeof(AuthoredAttribute), false);
+                var isMarked = property.IsDefined(typeof(AuthoredAttribute), false);
                 if (isMarked || (all && set.IsPublic))
                     Add(MemberFor(property), isMarked);
             }
             foreach (var field in at.GetFields(own))
             {
-                bool isMarked = field.IsDefined(typeof(AuthoredAttribute), false);
+                var isMarked = field.IsDefined(typeof(AuthoredAttribute), false);
                 if (isMarked || (all && field.IsPublic && !field.IsInitOnly))
                     Add(new FieldMember(field), isMarked);
             }
@@ -138,7 +138,7 @@ internal static class Members
 
         void Add(Member member, bool isMarked)
         {
-            string name = Plain(member.Name);
+            var name = Plain(member.Name);
             // An overridden property has its own accessors; a marked member goes before a public one of the same name.
             if (byName.TryGetValue(name, out var old))
             {

@@ -61,7 +61,7 @@ internal sealed class Part(string name, string file, int line)
     {
         var place = (IXmlLineInfo)reader;
         var part = new Part(reader.Name, file, place.LineNumber);
-        bool empty = reader.IsEmptyElement;
+        var empty = reader.IsEmptyElement;
         while (reader.MoveToNextAttribute())
             part.Entries.Add(new Entry(reader.Name, reader.Value, file, place.LineNumber));
         if (empty)
@@ -90,10 +90,10 @@ internal sealed class Part(string name, string file, int line)
         }
         // A second one of the same name or class changes the second one here.
         var taken = new HashSet<Part>();
-        bool isComponent = Name != "Object";
+        var isComponent = Name != "Object";
         foreach (var inner in other.Parts)
         {
-            int at = isComponent ? -1 : changed.Parts.FindIndex(old => !taken.Contains(old) && old.Name == inner.Name && (inner.Name != "Object" || old["name"] == inner["name"]));
+            var at = isComponent ? -1 : changed.Parts.FindIndex(old => !taken.Contains(old) && old.Name == inner.Name && (inner.Name != "Object" || old["name"] == inner["name"]));
             var result = at < 0 ? inner : changed.Parts[at].ChangedBy(inner);
             taken.Add(result);
             // The records of a component are replaced as a whole.

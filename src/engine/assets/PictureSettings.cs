@@ -20,8 +20,8 @@ internal sealed class PictureTable(ContentIndex index)
 
     public PictureSettings Of(string path)
     {
-        int slash = path.LastIndexOf('/');
-        string folder = slash < 0 ? "" : path[..slash];
+        var slash = path.LastIndexOf('/');
+        var folder = slash < 0 ? "" : path[..slash];
         var changes = folders.GetOrAdd(folder, Read);
         var settings = new PictureSettings(path.StartsWith("Icon/", StringComparison.Ordinal) ? 100 : 1, new Vector2(0.5f, 0.5f), default);
         if (changes.TryGetValue("*", out var all))
@@ -34,7 +34,7 @@ internal sealed class PictureTable(ContentIndex index)
     private Dictionary<string, Change> Read(string folder)
     {
         var changes = new Dictionary<string, Change>();
-        string path = folder.Length == 0 ? "sprites" : folder + "/sprites";
+        var path = folder.Length == 0 ? "sprites" : folder + "/sprites";
         if (index.Find(path, [".json"]) is not { } file)
             return changes;
         try

@@ -25,9 +25,9 @@ internal static class Values
         if (Importers.All.ContainsKey(type))
             return text.Length == 0 ? null : Host.Current.Assets.Load(text, type, quiet: true) ?? throw new FormatException($"no {type.Name} at \"{text}\"");
         if (type.IsEnum)
-            return Enum.TryParse(type, text, ignoreCase: true, out object? value) ? value : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
+            return Enum.TryParse(type, text, ignoreCase: true, out var value) ? value : throw new FormatException($"\"{text}\" is none of {string.Join(", ", Enum.GetNames(type))}");
         if (type == typeof(bool))
-            return bool.TryParse(text, out bool yes) ? yes : throw new FormatException($"\"{text}\" is neither true nor false");
+            return bool.TryParse(text, out var yes) ? yes : throw new FormatException($"\"{text}\" is neither true nor false");
         if (type == typeof(Color))
             return ReadColor(text);
         if (type == typeof(Curve))
@@ -46,9 +46,9 @@ internal static class Values
 
     public static float[] ReadNumbers(string text)
     {
-        string[] parts = text.Split(blanks, StringSplitOptions.RemoveEmptyEntries);
+        var parts = text.Split(blanks, StringSplitOptions.RemoveEmptyEntries);
         var numbers = new float[parts.Length];
-        for (int i = 0; i < parts.Length; i++)
+        for (var i = 0; i < parts.Length; i++)
         {
             if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
                 throw new FormatException($"\"{parts[i]}\" is no number");
@@ -61,7 +61,7 @@ internal static class Values
 
     private static object ReadVector(string text, Type type)
     {
-        float[] n = ReadNumbers(text);
+        var n = ReadNumbers(text);
         if (type == typeof(Vector2) && n.Length is 1 or 2)
             return new Vector2(n[0], n[^1]);
         if (type == typeof(Vector3) && n.Length is 2 or 3)
@@ -79,11 +79,11 @@ internal static class Values
 
     private static Curve ReadCurve(string text)
     {
-        string[] parts = text.Split(blanks, StringSplitOptions.RemoveEmptyEntries);
+        var parts = text.Split(blanks, StringSplitOptions.RemoveEmptyEntries);
         var points = new Vector2[parts.Length];
-        for (int i = 0; i < parts.Length; i++)
+        for (var i = 0; i < parts.Length; i++)
         {
-            float[] pair = ReadNumbers(parts[i].Replace(':', ' '));
+            var pair = ReadNumbers(parts[i].Replace(':', ' '));
             if (pair.Length != 2)
                 throw new FormatException($"\"{parts[i]}\" is no point like 0.5:1");
             points[i] = new Vector2(pair[0], pair[1]);

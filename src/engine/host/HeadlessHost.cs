@@ -34,7 +34,7 @@ public sealed class HeadlessHost : Host
         missed += seconds;
         if (IsPaused)
             return;
-        double passed = missed;
+        var passed = missed;
         missed = 0;
         Frame(passed);
     }
@@ -42,8 +42,8 @@ public sealed class HeadlessHost : Host
     /// <summary>As many frames of 1/60 second as fit.</summary>
     public void Play(float seconds)
     {
-        int frames = (int)(seconds * 60 + 0.001f);
-        for (int i = 0; i < frames; i++)
+        var frames = (int)(seconds * 60 + 0.001f);
+        for (var i = 0; i < frames; i++)
             Step();
     }
 

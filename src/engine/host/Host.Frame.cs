@@ -32,7 +32,7 @@ public abstract partial class Host
         Pointer.Frame();
 
         World.RunStarts();
-        for (int i = 0; i < Clock.DueSteps; i++)
+        for (var i = 0; i < Clock.DueSteps; i++)
             World.Run(Hook.FixedStep);
         World.Run(Hook.Frame);
         World.Routines.Run();

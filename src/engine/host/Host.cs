@@ -88,7 +88,7 @@ public abstract partial class Host : IDisposable
         SetPaused(true);
         World.Tell(Hook.Quit);
         // A farewell may bring up something new, such as a manager that is made on first use.
-        for (int i = 0; i < 10 && World.Roots.Count > 0; i++)
+        for (var i = 0; i < 10 && World.Roots.Count > 0; i++)
             World.Clear(keptToo: true);
         Tweens.Clear();
         Assets.Close();

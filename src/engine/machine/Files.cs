@@ -18,7 +18,7 @@ public static class Files
     {
         if (Path.GetDirectoryName(Path.GetFullPath(path)) is { } folder)
             Directory.CreateDirectory(folder);
-        string beside = path + ".new";
+        var beside = path + ".new";
         using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
         {
             stream.Write(bytes);
@@ -35,7 +35,7 @@ public static class Files
     /// <exception cref="InvalidOperationException">Another game is in it.</exception>
     internal static IDisposable Occupy(string folder)
     {
-        string path = Path.Combine(folder, "lock");
+        var path = Path.Combine(folder, "lock");
         try
         {
             // The system holds the lock, not the file: it may stay behind.
@@ -51,7 +51,7 @@ public static class Files
     /// <summary>Shows a file, folder, http, https or mailto address with the system's own program.</summary>
     public static void Open(string pathOrAddress)
     {
-        bool address = Uri.TryCreate(pathOrAddress, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto";
+        var address = Uri.TryCreate(pathOrAddress, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto";
         if (address || File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress))
         {
             Host.Current.OpenOutside(address ? uri!.AbsoluteUri : Path.GetFullPath(pathOrAddress));

@@ -49,7 +49,7 @@ public static class Log
 
     private static void Write(string text, string? stack, LogKind kind)
     {
-        bool failure = kind > LogKind.Warning;
+        var failure = kind > LogKind.Warning;
         if (ErrorsOnly && !failure)
             return;
         // A stack is worth its price only where something went wrong and somebody looks at it.
@@ -120,7 +120,7 @@ public static class Log
     {
         if (file is not { } path)
             return;
-        string line = $"{Machine.UtcNow:yyyy-MM-dd HH:mm:ss} {text}\n{(stack.Length > 0 ? stack + "\n" : "")}";
+        var line = $"{Machine.UtcNow:yyyy-MM-dd HH:mm:ss} {text}\n{(stack.Length > 0 ? stack + "\n" : "")}";
         try
         {
             lock (fileLock)

@@ -16,8 +16,8 @@ public static class SharedRandom
     {
         if (from == below)
             return from;
-        ulong span = (ulong)Math.Abs((long)below - from);
-        int way = (int)(uint)((Next() >> 32) * span >> 32);
+        var span = (ulong)Math.Abs((long)below - from);
+        var way = (int)(uint)((Next() >> 32) * span >> 32);
         return below > from ? from + way : from - way;
     }
 
@@ -27,14 +27,14 @@ public static class SharedRandom
     /// <summary>A point of the unit circle's area, each as likely as any other.</summary>
     public static Vector2 InCircle()
     {
-        float length = MathF.Sqrt(Range(0f, 1f));
-        (float sin, float cos) = MathF.SinCos(Range(0f, MathF.Tau));
+        var length = MathF.Sqrt(Range(0f, 1f));
+        (var sin, var cos) = MathF.SinCos(Range(0f, MathF.Tau));
         return new Vector2(cos, sin) * length;
     }
 
     private static ulong Next()
     {
-        ulong x = State += 0x9E3779B97F4A7C15;
+        var x = State += 0x9E3779B97F4A7C15;
         x = (x ^ (x >> 30)) * 0xBF58476D1CE4E5B9;
         x = (x ^ (x >> 27)) * 0x94D049BB133111EB;
         return x ^ (x >> 31);

@@ -25,11 +25,11 @@ internal sealed class StoreFile
 
     public bool Has(string key) => values.ContainsKey(key);
 
-    public T Get<T>(string key, T other) => values.TryGetValue(key, out object? value) && value is T known ? known : other;
+    public T Get<T>(string key, T other) => values.TryGetValue(key, out var value) && value is T known ? known : other;
 
     public void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out object? old) && old.Equals(value))
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
             return;
         values[key] = value;
         changed = true;
@@ -72,7 +72,7 @@ internal sealed class StoreFile
         using (var json = new Utf8JsonWriter(stream, readable))
         {
             json.WriteStartObject();
-            foreach ((string key, object value) in values)
+            foreach ((var key, var value) in values)
             {
                 json.WritePropertyName(key);
                 switch (value)
@@ -89,7 +89,7 @@ internal sealed class StoreFile
 
     private static string WithPoint(float number)
     {
-        string text = number.ToString("R", CultureInfo.InvariantCulture);
+        var text = number.ToString("R", CultureInfo.InvariantCulture);
         return text.AsSpan().ContainsAny('.', 'E') ? text : text + ".0";
     }
 
@@ -106,7 +106,7 @@ internal sealed class StoreFile
                     values[entry.Name] = entry.Value.GetString()!;
                 else if (entry.Value.ValueKind != JsonValueKind.Number)
                     continue;
-                else if (entry.Value.TryGetInt32(out int number) && !entry.Value.GetRawText().Contains('.'))
+                else if (entry.Value.TryGetInt32(out var number) && !entry.Value.GetRawText().Contains('.'))
                     values[entry.Name] = number;
                 else
                     values[entry.Name] = entry.Value.GetSingle();

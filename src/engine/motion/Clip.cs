@@ -22,7 +22,7 @@ public sealed class Clip
     internal static Clip Read(Part part, string name = "")
     {
         float length = 0;
-        bool loop = false;
+        var loop = false;
         var tracks = new List<Track>();
         var calls = new List<Call>();
         foreach (var entry in part.Entries)
@@ -67,9 +67,9 @@ public sealed class Clip
 
     private static Call ReadCall(Part part)
     {
-        string name = part["name"] ?? throw new FormatException("a Call needs a name");
-        float at = part["at"] is { } time ? (float)Values.Read(time, typeof(float))! : 0;
-        int? number = part["arg"] is { } arg ? int.TryParse(arg, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n : throw new FormatException($"\"{arg}\" is no whole number") : null;
+        var name = part["name"] ?? throw new FormatException("a Call needs a name");
+        var at = part["at"] is { } time ? (float)Values.Read(time, typeof(float))! : 0;
+        int? number = part["arg"] is { } arg ? int.TryParse(arg, NumberStyles.Integer, CultureInfo.InvariantCulture, out var n) ? n : throw new FormatException($"\"{arg}\" is no whole number") : null;
         return new Call(at, name, number);
     }
 }

@@ -80,7 +80,7 @@ public sealed class ClipPlayer : Component, IAnimated
 
     internal override void Copied(Component original)
     {
-        foreach ((string name, var clip) in ((ClipPlayer)original).clips)
+        foreach ((var name, var clip) in ((ClipPlayer)original).clips)
             Add(clip, name);
     }
 }

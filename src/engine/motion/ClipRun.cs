@@ -32,7 +32,7 @@ internal sealed class ClipRun(Component player)
     /// <summary>A clip that has reached its end leaves its last pose, also when it is stopped before its turn.</summary>
     public void EndInOrder(bool withCalls = true)
     {
-        int present = begun;
+        var present = begun;
         if (Clip is { } clip && IsOver)
         {
             Pose(clip, clip.Length);
@@ -49,8 +49,8 @@ internal sealed class ClipRun(Component player)
     {
         if (Clip is not { } clip)
             return;
-        int present = begun;
-        double time = Clock.Time - start;
+        var present = begun;
+        var time = Clock.Time - start;
         if (IsOver)
         {
             Pose(clip, clip.Length);
@@ -64,7 +64,7 @@ internal sealed class ClipRun(Component player)
         shown = true;
         if (clip.Loop && clip.Length > 0)
         {
-            int now = (int)(time / clip.Length);
+            var now = (int)(time / clip.Length);
             time -= now * clip.Length;
             if (now > round)
             {
@@ -91,8 +91,8 @@ internal sealed class ClipRun(Component player)
 
     private void Pose(Clip clip, float time)
     {
-        int present = begun;
-        for (int i = 0; i < clip.Tracks.Length && begun == present; i++)
+        var present = begun;
+        for (var i = 0; i < clip.Tracks.Length && begun == present; i++)
         {
             if (nodes[i] is { } node)
                 clip.Tracks[i].Apply(node, targets[i], time);
@@ -106,7 +106,7 @@ internal sealed class ClipRun(Component player)
             nodes = new Node?[clip.Tracks.Length];
             targets = new Component?[clip.Tracks.Length];
         }
-        for (int i = 0; i < clip.Tracks.Length; i++)
+        for (var i = 0; i < clip.Tracks.Length; i++)
         {
             var track = clip.Tracks[i];
             var node = track.Node.Length == 0 ? player.Node : player.Node.Find(track.Node);

@@ -12,7 +12,7 @@ public sealed class Curve
     {
         Vector2[] sorted = [.. through.OrderBy(p => p.X)];
         points = new Vector3[sorted.Length];
-        for (int i = 0; i < sorted.Length; i++)
+        for (var i = 0; i < sorted.Length; i++)
             points[i] = new Vector3(sorted[i], Slope(sorted, i));
     }
 
@@ -22,7 +22,7 @@ public sealed class Curve
             return 0;
         if (x <= points[0].X)
             return points[0].Y;
-        int next = 1;
+        var next = 1;
         while (next < points.Length && points[next].X < x)
             next++;
         if (next == points.Length)
@@ -36,8 +36,8 @@ public sealed class Curve
     // The harmonic mean of both sides keeps the line between its points; peaks are level.
     private static float Slope(Vector2[] p, int i)
     {
-        float before = i == 0 ? 0 : (p[i].Y - p[i - 1].Y) / (p[i].X - p[i - 1].X);
-        float after = i == p.Length - 1 ? 0 : (p[i + 1].Y - p[i].Y) / (p[i + 1].X - p[i].X);
+        var before = i == 0 ? 0 : (p[i].Y - p[i - 1].Y) / (p[i].X - p[i - 1].X);
+        var after = i == p.Length - 1 ? 0 : (p[i + 1].Y - p[i].Y) / (p[i + 1].X - p[i].X);
         if (i == 0)
             return after;
         if (i == p.Length - 1)

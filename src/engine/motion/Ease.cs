@@ -42,8 +42,8 @@ public static class Ease
 
     private static Func<float, float> MakeFlash(int times) => u =>
     {
-        float part = u * times;
-        int whole = Math.Min((int)part, times - 1);
+        var part = u * times;
+        var whole = Math.Min((int)part, times - 1);
         return whole % 2 == 0 ? part - whole : 1 - (part - whole);
     };
 

@@ -126,7 +126,7 @@ internal class Motion
     {
         if (!Alive)
             return;
-        bool last = to >= End - Clock.Tolerance;
+        var last = to >= End - Clock.Tolerance;
         time = last ? End : to;
         if (time < Delay - Clock.Tolerance)
             return;
@@ -151,7 +151,7 @@ internal class Motion
     /// <summary>Shows the state at a time since the end of the delay.</summary>
     private protected virtual void MoveTo(double local, bool last)
     {
-        double rounds = Length > 0 ? local / Length : 1;
+        var rounds = Length > 0 ? local / Length : 1;
         Apply(last || Length <= 0 ? 1 : (float)(rounds - Math.Floor(rounds)));
     }
 

@@ -32,7 +32,7 @@ public sealed class StateAnimator : Component, IAnimated
             get => differs ? "!" + parameter : value == 1 ? parameter : $"{parameter}={value}";
             set
             {
-                int equals = value.IndexOf('=');
+                var equals = value.IndexOf('=');
                 differs = value.StartsWith('!');
                 parameter = differs ? value[1..] : equals < 0 ? value : value[..equals];
                 this.value = equals < 0 ? 1 : int.Parse(value.AsSpan(equals + 1), NumberStyles.Integer, CultureInfo.InvariantCulture);
@@ -96,7 +96,7 @@ public sealed class StateAnimator : Component, IAnimated
             changed = false;
             Follow();
         }
-        bool played = run.Clip is not null;
+        var played = run.Clip is not null;
         run.Show();
         if (!played || run.Clip is not null || state?.Next is not { } next)
             return;

@@ -9,7 +9,7 @@ internal sealed class TimeLine : Motion
         {
             if (!Begun)
                 return Start;
-            double next = Start + (Motion?.NextStop() ?? double.PositiveInfinity);
+            var next = Start + (Motion?.NextStop() ?? double.PositiveInfinity);
             return next > at ? next : double.PositiveInfinity;
         }
     }
@@ -48,7 +48,7 @@ internal sealed class TimeLine : Motion
 
     public void Insert(float at, Motion motion)
     {
-        double keep = lastStart;
+        var keep = lastStart;
         Add(at, motion);
         lastStart = keep;
     }
@@ -80,7 +80,7 @@ internal sealed class TimeLine : Motion
 
     private void Put(Item item)
     {
-        int place = items.Count;
+        var place = items.Count;
         while (place > 0 && items[place - 1].Start > item.Start)
             place--;
         items.Insert(place, item);
@@ -93,7 +93,7 @@ internal sealed class TimeLine : Motion
         // The inner moments of an eased sequence lie elsewhere in time: only its end is kept in order.
         if (Ease is not null)
             return End;
-        double next = end;
+        var next = end;
         foreach (var item in items)
             next = Math.Min(next, item.NextStop(at));
         return Delay + round * end + next;
@@ -103,8 +103,8 @@ internal sealed class TimeLine : Motion
     {
         while (true)
         {
-            bool lastRound = Loops >= 0 && round >= Loops - 1;
-            double inside = last && lastRound ? end : Math.Min(local - round * end, end);
+            var lastRound = Loops >= 0 && round >= Loops - 1;
+            var inside = last && lastRound ? end : Math.Min(local - round * end, end);
             if (Ease is not null && end > 0)
                 inside = end * Ease((float)(inside / end));
             MoveItems(inside);
@@ -123,11 +123,11 @@ internal sealed class TimeLine : Motion
     {
         do
         {
-            double stop = to;
+            var stop = to;
             foreach (var item in items)
                 stop = Math.Min(stop, Math.Max(at, item.NextStop(at)));
             // A callback may add to the sequence or kill it.
-            for (int i = 0; i < items.Count && Alive; i++)
+            for (var i = 0; i < items.Count && Alive; i++)
                 MoveItem(i, stop);
             at = stop;
         }
@@ -150,7 +150,7 @@ internal sealed class TimeLine : Motion
     private void RewindItems()
     {
         at = 0;
-        for (int i = 0; i < items.Count; i++)
+        for (var i = 0; i < items.Count; i++)
         {
             items[i].Motion?.Rewind();
             items[i] = items[i] with { Begun = false };
@@ -159,7 +159,7 @@ internal sealed class TimeLine : Motion
 
     public override void ShowStart()
     {
-        for (int i = items.Count - 1; i >= 0 && Alive; i--)
+        for (var i = items.Count - 1; i >= 0 && Alive; i--)
             items[i].Motion?.ShowStart();
     }
 

@@ -43,7 +43,7 @@ internal sealed class Track
 
     public void Apply(Node node, Component? target, float time)
     {
-        int next = 0;
+        var next = 0;
         while (next < times.Length && times[next] <= time)
             next++;
         int from = Math.Max(0, next - 1), to = Math.Min(next, times.Length - 1);
@@ -89,7 +89,7 @@ internal sealed class Track
     /// <summary>Throws a <see cref="FormatException"/> that tells what is wrong.</summary>
     public static Track Read(Part part)
     {
-        string node = "";
+        var node = "";
         TrackKind? kind = null;
         var ease = Ease.InOutSine;
         string[] keys = [];
@@ -114,14 +114,14 @@ internal sealed class Track
         var times = new float[keys.Length];
         var values = new Vector4[keys.Length];
         var sprites = new Sprite?[known == TrackKind.Sprite ? keys.Length : 0];
-        for (int i = 0; i < keys.Length; i++)
+        for (var i = 0; i < keys.Length; i++)
         {
-            int colon = keys[i].IndexOf(':');
+            var colon = keys[i].IndexOf(':');
             if (colon < 0 || !float.TryParse(keys[i].AsSpan(0, colon), NumberStyles.Float, CultureInfo.InvariantCulture, out times[i]))
                 throw new FormatException($"\"{keys[i]}\" is no key like 0.5:1");
             if (i > 0 && times[i] < times[i - 1])
                 throw new FormatException($"the keys go back at \"{keys[i]}\"");
-            string value = keys[i][(colon + 1)..];
+            var value = keys[i][(colon + 1)..];
             if (known == TrackKind.Sprite)
                 sprites[i] = (Sprite?)Values.Read(value, typeof(Sprite));
             else
@@ -142,7 +142,7 @@ internal sealed class Track
         }
         if (kind is TrackKind.Pos or TrackKind.Scale or TrackKind.Size)
         {
-            float[] n = Values.ReadNumbers(text);
+            var n = Values.ReadNumbers(text);
             if (n.Length == 2 || (n.Length == 1 && kind == TrackKind.Scale))
                 return new Vector4(n[0], n[^1], 0, 0);
             throw new FormatException($"\"{text}\" is no pair like 3,4");

@@ -22,8 +22,8 @@ internal sealed class TweenList
     {
         if (Clock.Delta > 0)
         {
-            int count = running.Count;
-            for (int i = 0; i < count; i++)
+            var count = running.Count;
+            for (var i = 0; i < count; i++)
                 running[i].Advance(Clock.Delta);
         }
         // Those inside a sequence are released with it.
@@ -51,8 +51,8 @@ internal sealed class TweenList
 
     public void KillTarget(object target, bool complete)
     {
-        int count = running.Count;
-        for (int i = 0; i < count; i++)
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
         {
             if (ReferenceEquals(running[i].Target, target) && !running[i].Inside)
                 running[i].Kill(complete);

@@ -14,13 +14,13 @@ internal sealed class Way
     {
         corners = new Vector4[1 + points.Count * (smooth ? PartsPerCurve : 1)];
         Add(start);
-        for (int i = 0; i < points.Count; i++)
+        for (var i = 0; i < points.Count; i++)
         {
             Vector3 from = i == 0 ? start : points[i - 1], to = points[i];
             if (smooth)
             {
                 Vector3 before = i == 0 ? from : i == 1 ? start : points[i - 2], after = i + 1 < points.Count ? points[i + 1] : to;
-                for (int part = 1; part < PartsPerCurve; part++)
+                for (var part = 1; part < PartsPerCurve; part++)
                     Add(CatmullRom(before, from, to, after, part / (float)PartsPerCurve));
             }
             Add(to);
@@ -29,8 +29,8 @@ internal sealed class Way
 
     public Vector3 At(float share)
     {
-        float length = share * corners[^1].W;
-        int next = 1;
+        var length = share * corners[^1].W;
+        var next = 1;
         while (next < corners.Length - 1 && corners[next].W < length)
             next++;
         if (next >= corners.Length)

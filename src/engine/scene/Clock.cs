@@ -42,7 +42,7 @@ public static class Clock
 
     internal static void Advance(double seconds)
     {
-        double passed = Math.Min(seconds, LongestFrame) * Scale;
+        var passed = Math.Min(seconds, LongestFrame) * Scale;
         Delta = (float)passed;
         Time += passed;
         RealTime += seconds;
@@ -50,13 +50,13 @@ public static class Clock
         recent[Frame % recent.Length] = Delta;
         Frame++;
         float sum = 0;
-        int count = Math.Min(Frame, recent.Length);
-        for (int i = 0; i < count; i++)
+        var count = Math.Min(Frame, recent.Length);
+        for (var i = 0; i < count; i++)
             sum += recent[i];
         SmoothDelta = sum / count;
 
         unspent += passed;
-        int due = (int)((unspent + Tolerance) / ExactStep);
+        var due = (int)((unspent + Tolerance) / ExactStep);
         unspent -= due * ExactStep;
         DueSteps = Math.Min(due, MostFixedSteps);
     }

@@ -134,7 +134,7 @@ public abstract class Component : ILiving
     {
         if (Ending)
             return;
-        bool on = created && enabled && !Doomed && Object.Live;
+        var on = created && enabled && !Doomed && Object.Live;
         if (on != Live)
         {
             Live = on;

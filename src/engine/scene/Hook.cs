@@ -29,7 +29,7 @@ internal static class HookTable
             hooks.Add(Hook.Animate);
         if (typeof(IGui).IsAssignableFrom(component))
             hooks.Add(Hook.Gui);
-        foreach ((var hook, string method, var parameters) in repeated)
+        foreach ((var hook, var method, var parameters) in repeated)
         {
             var body = component.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, parameters)!;
             if (body.DeclaringType != typeof(Component))

@@ -65,7 +65,7 @@ public class Node
             return;
         }
         Vector3 place = Position, size = Scale;
-        float turn = Angle;
+        var turn = Angle;
         var extent = this is RectNode before ? before.Size : default;
         Host.Current.World.Move(this, parent);
         var around = parent?.Scale ?? Vector3.One;
@@ -84,7 +84,7 @@ public class Node
         var at = this;
         while (at is not null && path.Length > 0)
         {
-            int slash = path.IndexOf('/');
+            var slash = path.IndexOf('/');
             var name = slash < 0 ? path : path[..slash];
             path = slash < 0 ? default : path[(slash + 1)..];
             at = name switch { "." => at, ".." => at.Parent, _ => at.Child(name) };
@@ -169,10 +169,10 @@ public class Node
         get
         {
             var axis = new Vector2(Matrix.M11, Matrix.M12);
-            float length = axis.Length();
+            var length = axis.Length();
             if (length > 0)
                 return axis / length;
-            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Angle));
+            (var sin, var cos) = MathF.SinCos(float.DegreesToRadians(Angle));
             return new Vector2(cos, sin);
         }
         set
@@ -202,7 +202,7 @@ public class Node
             return new Vector3(place, Share(world.Z - worldZ, worldScaleZ));
         }
         var at = (Parent?.ToLocal(world) ?? world) - position;
-        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(angle));
+        (var sin, var cos) = MathF.SinCos(float.DegreesToRadians(angle));
         return new Vector3(Share(at.X * cos + at.Y * sin, scale.X), Share(at.Y * cos - at.X * sin, scale.Y), Share(at.Z, scale.Z));
     }
 

@@ -45,7 +45,7 @@ public sealed class Routine
     {
         if (!Running || atWork || waiting.Kind == WaitKind.FrameEnd != frameEnd)
             return;
-        bool due = waiting.Kind switch
+        var due = waiting.Kind switch
         {
             WaitKind.FrameEnd => Host.Current.World.Routines.FrameEnds > since,
             WaitKind.Seconds => Clock.Frame > since && Clock.Time >= until,
@@ -158,8 +158,8 @@ internal sealed class Routines
 
     private void RunDue(bool frameEnd)
     {
-        int count = running.Count;
-        for (int i = 0; i < count; i++)
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
             running[i].RunIfDue(frameEnd);
     }
 }

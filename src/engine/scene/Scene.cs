@@ -57,7 +57,7 @@ public static class Scene
 
     private static Part? Read(AssetStore assets, string name)
     {
-        string path = "Scenes/" + name;
+        var path = "Scenes/" + name;
         if (assets.Files.Find(path, [".xml"]) is { } file)
             return assets.Layouts.Of(new AssetFile(path, file));
         Log.ErrorOnce($"no scene at \"{path}\"");

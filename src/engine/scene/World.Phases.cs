@@ -36,7 +36,7 @@ internal sealed partial class World
     {
         var list = turns[(int)phase];
         // What is created meanwhile has its first turn in the next frame; only animations begin at once.
-        for (int i = 0; i < list.Count; i++)
+        for (var i = 0; i < list.Count; i++)
             list[i].TakeTurn(phase);
     }
 
@@ -44,7 +44,7 @@ internal sealed partial class World
     public void Tell(Hook hook)
     {
         var list = turns[(int)(hook == Hook.Resume ? Hook.Pause : hook)];
-        for (int i = 0; i < list.Count; i++)
+        for (var i = 0; i < list.Count; i++)
         {
             if (list[i].Object.Live && !list[i].Removed)
                 list[i].Call(hook);

@@ -24,7 +24,7 @@ internal sealed partial class World
     {
         while (doomedObjects.Count + doomedComponents.Count > 0)
         {
-            int first = leaving.Count;
+            var first = leaving.Count;
             leaving.AddRange(doomedObjects);
             doomedObjects.Clear();
             Remove(first);
@@ -41,7 +41,7 @@ internal sealed partial class World
     /// <summary>Everything at the root, but for what is kept when another scene comes.</summary>
     public void Clear(bool keptToo)
     {
-        int first = leaving.Count;
+        var first = leaving.Count;
         foreach (var root in roots)
         {
             if (keptToo || !root.Object.Kept)
@@ -54,28 +54,28 @@ internal sealed partial class World
     private void Remove(int first, bool single = false)
     {
         int end = leaving.Count, lowest = concerned.Count;
-        int components = single ? 0 : doomedComponents.Count;
+        var components = single ? 0 : doomedComponents.Count;
         while (true)
         {
             // The hooks may add something below an object that is leaving: that goes too.
-            int from = concerned.Count;
-            for (int i = 0; i < components; i++)
+            var from = concerned.Count;
+            for (var i = 0; i < components; i++)
                 Gather(doomedComponents[i]);
-            for (int i = first; i < end; i++)
+            for (var i = first; i < end; i++)
                 Gather(leaving[i]);
-            int to = concerned.Count;
+            var to = concerned.Count;
             if (from == to)
                 break;
-            for (int i = from; i < to; i++)
+            for (var i = from; i < to; i++)
                 concerned[i].Leave();
-            for (int i = from; i < to; i++)
+            for (var i = from; i < to; i++)
                 concerned[i].SayFarewell();
         }
-        for (int i = lowest; i < concerned.Count; i++)
+        for (var i = lowest; i < concerned.Count; i++)
             concerned[i].Remove();
-        for (int i = 0; i < components; i++)
+        for (var i = 0; i < components; i++)
             doomedComponents[i].Object.Components.Remove(doomedComponents[i]);
-        for (int i = first; i < end; i++)
+        for (var i = first; i < end; i++)
         {
             if (leaving[i].Removed)
                 continue;

@@ -36,7 +36,7 @@ internal sealed partial class World
     {
         foreach (var top in tops)
             Link(top.Node, null);
-        int first = concerned.Count;
+        var first = concerned.Count;
         foreach (var top in tops)
             Mark(top);
         Settle(first);
@@ -52,7 +52,7 @@ internal sealed partial class World
     /// <summary>Carries a change of the object's switches, or of those above, to everything below.</summary>
     public void Switch(SceneObject top)
     {
-        int first = concerned.Count;
+        var first = concerned.Count;
         Mark(top);
         Settle(first);
     }
@@ -94,10 +94,10 @@ internal sealed partial class World
 
     private void Settle(int first)
     {
-        int end = concerned.Count;
-        for (int i = first; i < end; i++)
+        var end = concerned.Count;
+        for (var i = first; i < end; i++)
             concerned[i].Create(this);
-        for (int i = first; i < end; i++)
+        for (var i = first; i < end; i++)
             concerned[i].Settle();
         concerned.RemoveRange(first, end - first);
     }

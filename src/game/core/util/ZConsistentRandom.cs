@@ -15,7 +15,7 @@ public sealed class ZConsistentRandom
     /// <summary>A number from 0 up to, but not including, 1.</summary>
     public double Random()
     {
-        double x = Math.Sin(unchecked(_seed++)) * 10000.0;
+        var x = Math.Sin(unchecked(_seed++)) * 10000.0;
         return Math.Abs(x - Math.Truncate(x));
     }
 

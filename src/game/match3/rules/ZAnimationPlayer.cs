@@ -103,7 +103,7 @@ public sealed class ZAnimationPlayer : Component
         _elapsedTime += seconds;
 
         // From the last to the first: what is added during the walk waits for the next frame.
-        for (int i = _animUnits.Count - 1; i >= 0; i--)
+        for (var i = _animUnits.Count - 1; i >= 0; i--)
         {
             var unit = _animUnits[i];
             if (unit.isRunning)
@@ -127,7 +127,7 @@ public sealed class ZAnimationPlayer : Component
             finished();
         }
 
-        for (int i = _delayCallUnits.Count - 1; i >= 0; i--)
+        for (var i = _delayCallUnits.Count - 1; i >= 0; i--)
         {
             var unit = _delayCallUnits[i];
             if (_elapsedTime < unit.endTime)

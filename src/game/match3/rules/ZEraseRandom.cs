@@ -27,16 +27,16 @@ public static class ZEraseRandom
     public static T RandomElementByWeight<T>(T[] list, int[] weight)
     {
         long total = 0;
-        int last = weight.Length - 1;
-        for (int i = 0; i < weight.Length; i++)
+        var last = weight.Length - 1;
+        for (var i = 0; i < weight.Length; i++)
         {
             total += weight[i];
             if (weight[i] > 0)
                 last = i;
         }
 
-        float r = (float)(_randomGen.Random() * total);
-        for (int i = 0; i < last; i++)
+        var r = (float)(_randomGen.Random() * total);
+        for (var i = 0; i < last; i++)
         {
             if (r < weight[i])
                 return list[i];
@@ -55,9 +55,9 @@ public static class ZEraseRandom
     /// <summary>Draws once per element, the last round included, whatever the length.</summary>
     public static void ArrayShuffle<T>(Span<T> list)
     {
-        for (int i = list.Length - 1; i >= 0; i--)
+        for (var i = list.Length - 1; i >= 0; i--)
         {
-            int j = Range(0, i);
+            var j = Range(0, i);
             (list[i], list[j]) = (list[j], list[i]);
         }
     }
@@ -66,7 +66,7 @@ public static class ZEraseRandom
     public static bool[] RandomPut(int size, int count)
     {
         var flags = new bool[size];
-        for (int i = 0; i < size; i++)
+        for (var i = 0; i < size; i++)
             flags[i] = i < count;
         return count < size ? ArrayShuffle(flags) : flags;
     }

@@ -30,7 +30,7 @@ public sealed partial class ZEraseFlow
         }
         if (lastTapCoordinate.IsConnect(c) && _eraseMap.CanSwap(lastTapCoordinate, c))
         {
-            bool swapped = Swap(lastTapCoordinate, c);
+            var swapped = Swap(lastTapCoordinate, c);
             lastTapCoordinate = ZCoordinate.invalid;
             _predefinedAnim.HideTapEffect();
             return swapped;
@@ -58,7 +58,7 @@ public sealed partial class ZEraseFlow
         StopWaiting();
 
         var config = ZEraseConfig.segConfig;
-        uint delay = config.Hammer_Animation_Seg;
+        var delay = config.Hammer_Animation_Seg;
         if (_predefinedAnim.Hammer(co, config.SecPerSeg * delay) is { } anim)
             _timelineExecutor.InsertAnimSegment(this, [anim]);
         _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.SpadeTapPattern(target.coordinate, delay));
@@ -84,7 +84,7 @@ public sealed partial class ZEraseFlow
     {
         if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target)
             return false;
-        bool hasJam = ZMapPickUtil.SameLineHHasJam(_eraseMap, co);
+        var hasJam = ZMapPickUtil.SameLineHHasJam(_eraseMap, co);
         StopWaiting();
         var rsp = NewResponse();
         rsp.Pattern(ZPatternHelper.EraseH(_eraseMap, co, out var left, out var right, hasJam, ignoreCenter: false, isBooster: true));
@@ -98,7 +98,7 @@ public sealed partial class ZEraseFlow
     {
         if (TargetOf(co, ZEraseDefine.MSG_LINE_ERASE) is not { } target)
             return false;
-        bool hasJam = ZMapPickUtil.SameLineVHasJam(_eraseMap, co);
+        var hasJam = ZMapPickUtil.SameLineVHasJam(_eraseMap, co);
         StopWaiting();
         var rsp = NewResponse();
         rsp.Pattern(ZPatternHelper.EraseV(_eraseMap, co, out var up, out var down, hasJam, ignoreCenter: false, isBooster: true));
@@ -137,9 +137,9 @@ public sealed partial class ZEraseFlow
 
         var config = ZEraseConfig.segConfig;
         var rsp = NewResponse();
-        for (int i = 0; i < cells.Count; i++)
+        for (var i = 0; i < cells.Count; i++)
         {
-            int delay = i * config.Common_Pre_Booster_Seg;
+            var delay = i * config.Common_Pre_Booster_Seg;
             placed?.Add(pieces[i].Item);
             rsp.Modify(PieceAt(cells[i]), pieces[i].Name, config.SecPerSeg * delay, _predefinedAnim.ModifyBooster);
             rsp.BlockCell(cells[i], delay);
@@ -158,7 +158,7 @@ public sealed partial class ZEraseFlow
             return null;
 
         var places = new Dictionary<ZCoordinate, ZElementName>();
-        for (int i = 0; i < cells.Count; i++)
+        for (var i = 0; i < cells.Count; i++)
             places[cells[i]] = names[i];
         return places;
     }
@@ -166,7 +166,7 @@ public sealed partial class ZEraseFlow
     public void PreBoosterSkillReplace(Dictionary<ZCoordinate, ZElementName> replaceDic)
     {
         var rsp = NewResponse();
-        int k = 0;
+        var k = 0;
         foreach ((var co, var name) in replaceDic)
             rsp.Modify(PieceAt(co), name, k++ * 0.2f, _predefinedAnim.PreBoosterSkillReplace);
         PlayAndRelease(rsp);

@@ -60,7 +60,7 @@ public sealed partial class ZEraseFlow
         var goal = _eraseRuntime.goal;
         if (rsp.levelScore > 0 && !goal.IsCoinGoal)
         {
-            bool finished = goal.IsTargetFinished();
+            var finished = goal.IsTargetFinished();
             _eraseRuntime.IncreaseLevelScore(rsp.levelScore);
             if (!finished && goal.IsTargetFinished())
                 _timelineExecutor.InsertScoreFlySegment(ScoreFlyDelay);
@@ -130,7 +130,7 @@ public sealed partial class ZEraseFlow
 
         // The next step of an obstacle keeps its colour or contents; anything else begins anew, above all without
         // an event mark that has just been collected.
-        bool sameThing = ZTableManager.Instance.GetM3ElementByID(modify.toName)?.Group == element.group && !element.HasSubscript;
+        var sameThing = ZTableManager.Instance.GetM3ElementByID(modify.toName)?.Group == element.group && !element.HasSubscript;
         var e = ZEraseElementFactory.Create(modify.toName, sameThing ? element.param : null, element.shape);
 
         // The wave that hit the old one must not hit the new one again.
@@ -188,9 +188,9 @@ public sealed partial class ZEraseFlow
     public void DealOnePattern(ZEraseMsg ptr, ZEraseMsgResponse rsp)
     {
         using var _ = ZRuleClock.Count(ZRuleClock.Work.Messages);
-        bool notifyNeighbor = ZMsgUtil.ShouldNotifyNeighbor(ptr.msg);
-        bool notifyOtherLevel = ZMsgUtil.ShouldNotifyOtherLv(ptr.msg);
-        int color = 0;
+        var notifyNeighbor = ZMsgUtil.ShouldNotifyNeighbor(ptr.msg);
+        var notifyOtherLevel = ZMsgUtil.ShouldNotifyOtherLv(ptr.msg);
+        var color = 0;
         _neighbors.Clear();
         foreach (var co in ptr.elements)
         {
@@ -215,7 +215,7 @@ public sealed partial class ZEraseFlow
     public int Combo()
     {
         // Game time as the rules know it, so that a replay counts alike.
-        float now = _timelineExecutor.CurrentTick() * ZEraseConfig.segConfig.SecPerSeg;
+        var now = _timelineExecutor.CurrentTick() * ZEraseConfig.segConfig.SecPerSeg;
         _comboEraseRound = now - _lastComboTimestamp > ComboMaxInterval ? 1 : _comboEraseRound + 1;
         _lastComboTimestamp = now;
         return _comboEraseRound;

@@ -12,7 +12,7 @@ public static partial class ZStableUtil
     public static bool StableMapClear(ZEraseFlow flow)
     {
         var map = flow.eraseMap;
-        bool jamGoal = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
+        var jamGoal = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
         var clean = new List<ZEraseElement>();
         var jam = new List<ZCoordinate>();
         foreach (var cell in map.cells)
@@ -66,7 +66,7 @@ public static partial class ZStableUtil
             return true;
 
         var candidates = new List<ZCoordinate>();
-        bool hasSpecial = false;
+        var hasSpecial = false;
         foreach (var cell in flow.eraseMap.cells)
         {
             if (cell is not { isFrozen: false })
@@ -77,7 +77,7 @@ public static partial class ZStableUtil
                 hasSpecial |= ZMagicExploreSegment.SpecialOf(cell) is not null;
         }
 
-        int count = Math.Min(candidates.Count, flow.runtime.GetBonusStep());
+        var count = Math.Min(candidates.Count, flow.runtime.GetBonusStep());
         if (count > 0)
         {
             TurnPieces(flow, candidates, count);
@@ -95,7 +95,7 @@ public static partial class ZStableUtil
         ZEraseRandom.ArrayShuffle(CollectionsMarshal.AsSpan(candidates));
         uint delay = 0;
         float gap = 10;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
             flow.timeline.InsertMagicTurnSegment(flow, candidates[i], delay);
             delay += (uint)gap;

@@ -10,7 +10,7 @@ public static partial class ZStableUtil
     public static bool StabilizeMoveDone(ZEraseMsgResponse rsp, ZEraseFlow flow)
     {
         flow.operationRound++;
-        bool acted = CheckSpreadSand(rsp, flow) | CheckIceBergs(rsp, flow) | CheckShell(rsp, flow);
+        var acted = CheckSpreadSand(rsp, flow) | CheckIceBergs(rsp, flow) | CheckShell(rsp, flow);
         if (debugEnergyItem)
             flow.runtime.IncreasePower(DebugPower);
         flow.timeline.InsertSwapDoneSegment(flow);
@@ -26,7 +26,7 @@ public static partial class ZStableUtil
             return false;
 
         var except = new List<ZCoordinate>();
-        bool hit = false;
+        var hit = false;
         foreach (var msg in rsp.patterns)
         {
             foreach (var co in msg.elements)
@@ -104,7 +104,7 @@ public static partial class ZStableUtil
     {
         foreach (var msg in msgs)
         {
-            bool notifiesNeighbor = ZMsgUtil.ShouldNotifyNeighbor(msg.msg);
+            var notifiesNeighbor = ZMsgUtil.ShouldNotifyNeighbor(msg.msg);
             foreach (var co in msg.elements)
                 if (co == place || (notifiesNeighbor && co.IsConnect(place)))
                     return true;

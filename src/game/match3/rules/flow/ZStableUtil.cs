@@ -95,7 +95,7 @@ public static partial class ZStableUtil
             return false;
 
         var holes = new List<ZEraseMouseHoleElement>();
-        int mice = 0;
+        var mice = 0;
         foreach (var cell in map.cells)
         {
             if (PieceOf(cell) is not ZEraseMouseHoleElement hole)
@@ -123,7 +123,7 @@ public static partial class ZStableUtil
 
     public static bool IsEnergyFull(ZEraseFlow flow)
     {
-        int power = flow.runtime.powerValue;
+        var power = flow.runtime.powerValue;
         return debugEnergyItem ? power > 0 : power >= flow.runtime.fullPower;
     }
 
@@ -139,16 +139,16 @@ public static partial class ZStableUtil
             return false;
 
         var config = ZEraseConfig.segConfig;
-        bool isCoinGoal = flow.runtime.goal.IsCoinGoal;
-        bool hasJamTarget = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
+        var isCoinGoal = flow.runtime.goal.IsCoinGoal;
+        var hasJamTarget = flow.runtime.goal.HasTarget(ZLvTarget.JAM);
         var anims = new List<IEraseAnim>();
         foreach (var target in targets)
         {
-            if (flow.predefinedAnim.EnergySpade(flow, target, out float flyTime) is { } anim)
+            if (flow.predefinedAnim.EnergySpade(flow, target, out var flyTime) is { } anim)
                 anims.Add(anim);
             flow.timeline.InsertRocketTargetSegment(flow, target, config.Square_Plane_Seg);
-            uint delay = (uint)(flyTime / config.SecPerSeg);
-            bool inBonus = flow.isInBonusMode;
+            var delay = (uint)(flyTime / config.SecPerSeg);
+            var inBonus = flow.isInBonusMode;
             if (inBonus)
                 flow.runtime.IncreaseEnergyBonus();
             Action? onTrigger = flow.isWatched

@@ -6,7 +6,7 @@ public static partial class ZSwapOverUtil
     private static void LineCross(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
         var map = bundle.eraseMap;
-        bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
+        var hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
         resp.SwapIrreversible().SpecialSwap().Pattern(patterns).Erase(to).Erase(from);
         resp.Pattern(ZPatternHelper.EraseH(map, from.coordinate, out var left, out var right, hasJam, ignoreCenter: false, isBooster: false));
         resp.Pattern(ZPatternHelper.EraseV(map, from.coordinate, out var up, out var down, hasJam, ignoreCenter: true, isBooster: false));
@@ -60,7 +60,7 @@ public static partial class ZSwapOverUtil
         (var magic, var other) = MagicAndOther(from, to);
         resp.SpecialSwap().Pattern(patterns).Erase(magic).Erase(other).Animate(effects.NormalErase(other, 0, false, 1));
         resp.Pattern(ZPatternHelper.MagicTurnSpecial(turnMsg, map, from, other, ZPatternHelper.HasJamsInElements(map, from, to),
-            out var targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out uint triggerFinishTime, out int color));
+            out var targets, out var delays, out var flyTimes, out var rayFinishTime, out var triggerFinishTime, out var color));
         resp.Animate(effects.MagicErase(from, magic, targets, delays, flyTimes, rayFinishTime, color, turnMsg))
             .BlockCell(magic.coordinate, (int)triggerFinishTime)
             .BlockCell(other.coordinate, (int)triggerFinishTime)
@@ -70,7 +70,7 @@ public static partial class ZSwapOverUtil
     private static void SuperBomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
         var map = bundle.eraseMap;
-        bool improved = ZMsgUtil.IsBombImproved(bundle);
+        var improved = ZMsgUtil.IsBombImproved(bundle);
         var area = ZMapPickUtil.SuperBomb(bundle, from.coordinate, improved);
         resp.SwapReversible().SpecialSwap().Pattern(patterns).Erase(from).Erase(to)
             .Animate(bundle.predefinedAnim.SuperBombErase(from, to, area, improved));
@@ -118,10 +118,10 @@ public static partial class ZSwapOverUtil
         var map = bundle.eraseMap;
         var config = ZEraseConfig.segConfig;
         var effects = bundle.predefinedAnim;
-        bool hasSkill = IsSkillUnlock(bundle, skill);
-        bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
+        var hasSkill = IsSkillUnlock(bundle, skill);
+        var hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
         (var square, var other) = from.name == ZElementName.SQUARE_ERASE ? (from, to) : (to, from);
-        int block = (int)config.Normal_Element_Erase_Seg;
+        var block = (int)config.Normal_Element_Erase_Seg;
 
         resp.SwapReversible().SpecialSwap()
             .Erase(from).Animate(effects.SmallCrossErase(from)).Animate(effects.NoEffectErase(square, true))
@@ -136,10 +136,10 @@ public static partial class ZSwapOverUtil
 
         var targets = ZMapPickUtil.GetRocketTarget(bundle.runtime, map, hasJam,
             carriers + ZEraseDefine.GetRocketCount(bundle.runtime), [.. area]);
-        for (int i = 0; i < targets.Length; i++)
+        for (var i = 0; i < targets.Length; i++)
         {
             var target = targets[i];
-            uint delay = SendPlane(from, target, bundle, resp);
+            var delay = SendPlane(from, target, bundle, resp);
             resp.RocketTarget(target, delay);
             if (jamArea is not null && map.GetCell(target)!.canSpreadJam)
                 resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay - 1));
@@ -156,9 +156,9 @@ public static partial class ZSwapOverUtil
     {
         const int planes = 3;
         var map = bundle.eraseMap;
-        uint blastDelay = ZEraseConfig.segConfig.Square_Double_Erase_Delay;
+        var blastDelay = ZEraseConfig.segConfig.Square_Double_Erase_Delay;
         var effects = bundle.predefinedAnim;
-        bool hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
+        var hasJam = ZPatternHelper.HasJamsInElements(map, from, to);
 
         resp.SwapReversible().SpecialSwap().Pattern(patterns)
             .Erase(from).Animate(effects.Square3x3Erase(from)).Animate(effects.NoEffectErase(from, true))
@@ -171,7 +171,7 @@ public static partial class ZSwapOverUtil
             planes + ZEraseDefine.GetRocketCount(bundle.runtime), [.. area]);
         foreach (var target in targets)
         {
-            uint delay = SendPlane(from, target, bundle, resp);
+            var delay = SendPlane(from, target, bundle, resp);
             resp.Pattern(ZPatternHelper.EraseSquareSquare_SingleCell(target, delay));
             if (jamArea is not null && map.GetCell(target)!.canSpreadJam)
                 resp.Pattern(ZPatternHelper.CreateJamPattern([target], target, delay));
@@ -182,7 +182,7 @@ public static partial class ZSwapOverUtil
     /// <summary>Answers the ticks until the plane lands.</summary>
     private static uint SendPlane(ZEraseElement from, ZCoordinate target, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        uint delay = ZPatternHelper.GetNextRocketDelay(bundle.timeline.CurrentTick());
+        var delay = ZPatternHelper.GetNextRocketDelay(bundle.timeline.CurrentTick());
         resp.Animate(bundle.predefinedAnim.FlyPlane(from, "fx_cross_extra", ZEraseConfig.segConfig.SecPerSeg * delay, target, bundle));
         return delay;
     }

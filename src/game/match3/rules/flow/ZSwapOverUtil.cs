@@ -41,14 +41,14 @@ public static partial class ZSwapOverUtil
     {
         if (ZTableManager.Instance.GetM3SwapByID(f) is not { } row)
             return DEFAULT_ACTION;
-        string name = row.strCol[ZGameTools.GetSwapEnumByString(t)];
+        var name = row.strCol[ZGameTools.GetSwapEnumByString(t)];
         return name.Length > 0 ? name : DEFAULT_ACTION;
     }
 
     /// <summary>Fills and answers the response; it stays a swap to take back when the table names no known action.</summary>
     public static ZEraseMsgResponse DoSwap(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse rsp)
     {
-        string name = GetActionName(from.GetGroupString(), to.GetGroupString());
+        var name = GetActionName(from.GetGroupString(), to.GetGroupString());
         if (_actionMap.TryGetValue(name, out var action))
             action(from, to, patterns, bundle, rsp);
         else
@@ -93,7 +93,7 @@ public static partial class ZSwapOverUtil
         (var magic, var other) = MagicAndOther(from, to);
         resp.SwapReversible().IgnoreNextGroupIdBegin(patterns).Pattern(patterns).Erase(magic);
         resp.Pattern(ZPatternHelper.EraseColor(map, magic, other, ZPatternHelper.HasJamsInElements(map, from, to),
-            out var targets, out uint[]? delays, out uint[]? flyTimes, out uint rayFinishTime, out int color));
+            out var targets, out var delays, out var flyTimes, out var rayFinishTime, out var color));
         resp.BlockCell(magic.coordinate, (int)rayFinishTime)
             .Animate(bundle.predefinedAnim.MagicErase(magic, magic, targets, delays, flyTimes, rayFinishTime, color, null))
             .AddScore("eraseMagic")

@@ -5,8 +5,8 @@ public static partial class ZPatternUtil
     /// <summary>Cells that block explosions stand between the centre and the other cell. A cell never shields itself.</summary>
     public static bool isExploreBlocked(ZCoordinate center, ZCoordinate checkPoint, ZEraseMapBase map)
     {
-        int dx = checkPoint.x - center.x;
-        int dy = checkPoint.y - center.y;
+        var dx = checkPoint.x - center.x;
+        var dy = checkPoint.y - center.y;
         if (dx == 0 || dy == 0)
         {
             var direction = ZCoordinate.MakeDirection(center, checkPoint);
@@ -27,10 +27,10 @@ public static partial class ZPatternUtil
 
     private static bool IsShielded(ExploreBlockSet rule, ZCoordinate center, int signX, int signY, ZEraseMapBase map)
     {
-        for (int row = 0; row < rule.template.GetLength(0); row++)
+        for (var row = 0; row < rule.template.GetLength(0); row++)
         {
-            bool complete = true;
-            for (int i = 0; i < rule.template.GetLength(1) && complete; i++)
+            var complete = true;
+            for (var i = 0; i < rule.template.GetLength(1) && complete; i++)
             {
                 var offset = rule.template[row, i];
                 complete = offset == ZCoordinate.zero || Blocks(map, center + new ZCoordinate(offset.x * signX, offset.y * signY));

@@ -84,22 +84,22 @@ public static partial class ZPatternUtil
     /// <summary>A quick look before the search, as most settled boards hold no match: every shape has a line of three or a square.</summary>
     private static bool MayMatch(ZEraseMap map)
     {
-        int height = map.height;
+        var height = map.height;
         var cells = map.cells;
         if (_looks.Length < cells.Length)
             _looks = new int[cells.Length];
         var looks = _looks.AsSpan(0, cells.Length);
-        for (int i = 0; i < cells.Length; i++)
+        for (var i = 0; i < cells.Length; i++)
         {
             looks[i] = cells[i] is { isFrozen: false } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e && !IsHeld(e)
                 ? (int)e.group * 16 + e.color
                 : -i - 1;
         }
-        for (int i = 0; i < looks.Length; i++)
+        for (var i = 0; i < looks.Length; i++)
         {
-            int look = looks[i];
-            int y = i % height;
-            bool up = y + 1 < height && looks[i + 1] == look;
+            var look = looks[i];
+            var y = i % height;
+            var up = y + 1 < height && looks[i + 1] == look;
             if (up && y + 2 < height && looks[i + 2] == look)
                 return true;
             if (i + height >= looks.Length || looks[i + height] != look)
@@ -132,7 +132,7 @@ public static partial class ZPatternUtil
         // The piece itself joins when a walk from a neighbour comes back to it.
         _linkStack.Clear();
         _linkStack.Push(eleBase.coordinate);
-        for (int step = 0; step < MaxLinkSteps && _linkStack.TryPop(out var from); step++)
+        for (var step = 0; step < MaxLinkSteps && _linkStack.TryPop(out var from); step++)
         {
             foreach (var direction in ZEraseDefine.ALL_DIRS)
             {
@@ -164,7 +164,7 @@ public static partial class ZPatternUtil
             Extend(map, e);
 
         var cells = new ZCoordinate[_set.Count];
-        for (int i = 0; i < cells.Length; i++)
+        for (var i = 0; i < cells.Length; i++)
         {
             cells[i] = _set[i].coordinate;
             ApplyCheckTurnMatch(_set[i]);
@@ -233,14 +233,14 @@ public static partial class ZPatternUtil
         if (EasyElement(map, co) is not { } e)
             return null;
         var group = e.group;
-        int color = e.color;
+        var color = e.color;
         foreach (var pattern in _easyPatterns)
         {
             if (!IsEasyPattern(map, co, pattern, group, color))
                 continue;
             var cells = new ZCoordinate[pattern.template.Length + 1];
             cells[0] = co;
-            for (int i = 1; i < cells.Length; i++)
+            for (var i = 1; i < cells.Length; i++)
                 cells[i] = co + pattern.template[i - 1];
             return new ZErasePattern { name = pattern.name, elements = cells };
         }

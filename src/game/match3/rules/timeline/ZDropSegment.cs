@@ -49,11 +49,11 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
     {
         using var _ = ZRuleClock.Count(ZRuleClock.Work.Drops);
         var config = ZEraseConfig.segConfig;
-        bool moving = false;
+        var moving = false;
         if (_eraseFlow.hasFalls)
         {
             // Views that nobody moves any more, as when the bonus time is skipped, are not waited for.
-            bool hasViews = !_eraseFlow.predefinedAnim.isEmptyAnim;
+            var hasViews = !_eraseFlow.predefinedAnim.isEmptyAnim;
             foreach (var cell in _eraseFlow.eraseMap.cells)
                 if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top)
                     moving |= (hasViews && top.dropInfo.hasMove) | Fall(cell, top, config);
@@ -85,12 +85,12 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         }
 
         top.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, 0);
-        int length = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN);
+        var length = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN);
         if (length <= 0)
             return false;
 
-        int speed = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED);
-        int newSpeed = Math.Min(config.FALL_MAX_SPEED, speed + config.FALL_ACCELERATION);
+        var speed = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED);
+        var newSpeed = Math.Min(config.FALL_MAX_SPEED, speed + config.FALL_ACCELERATION);
         length -= (speed + newSpeed) / 2;
         if (length > 0)
         {

@@ -53,7 +53,7 @@ public sealed class ZElementClearSegment() : ZTimelineSegmentBase(ETimelineSegme
     {
         var effects = _eraseFlow.predefinedAnim;
         var config = ZEraseConfig.segConfig;
-        int commonBlock = (int)config.Common_Element_Erase_Seg;
+        var commonBlock = (int)config.Common_Element_Erase_Seg;
         switch (e.group)
         {
             case ZElementGroup.BALLOON or ZElementGroup.TIRE or ZElementGroup.ICE:
@@ -102,10 +102,10 @@ public sealed class ZElementClearSegment() : ZTimelineSegmentBase(ETimelineSegme
 
     private void ClearNest(ZEraseDishElement dish, ZEraseMsgResponse rsp, int commonBlock)
     {
-        int eggs = dish.dishCount;
+        var eggs = dish.dishCount;
         if (eggs > 0)
             rsp.Erase(dish);
-        for (int i = 0; i < eggs; i++)
+        for (var i = 0; i < eggs; i++)
         {
             dish.dishCount--;
             rsp.Target(ZElementName.PLANT).Animate(_eraseFlow.predefinedAnim.NestErase(dish, 0.2f * i));

@@ -29,7 +29,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
         if (_list.Count == 0)
             return null;
         var top = _list[0].Item;
-        int last = _list.Count - 1;
+        var last = _list.Count - 1;
         _list[0] = _list[last];
         _list.RemoveAt(last);
         SiftDown(0);
@@ -39,7 +39,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
     /// <summary>In storage order. The action must not add or remove items.</summary>
     public void Traverse(Action<T> action)
     {
-        for (int i = 0; i < _list.Count; i++)
+        for (var i = 0; i < _list.Count; i++)
             action(_list[i].Item);
     }
 
@@ -49,7 +49,7 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
     {
         while (i > 0)
         {
-            int parent = (i - 1) / 2;
+            var parent = (i - 1) / 2;
             if (_list[i].Item.Compare(_list[parent].Item) >= 0)
                 return;
             Swap(i, parent);
@@ -61,9 +61,9 @@ public sealed class ZMinHeap<T> where T : class, IMinHeapElement
     {
         while (true)
         {
-            int smallest = i;
-            int left = 2 * i + 1;
-            int right = left + 1;
+            var smallest = i;
+            var left = 2 * i + 1;
+            var right = left + 1;
             if (left < _list.Count && _list[left].Item.Compare(_list[smallest].Item) < 0)
                 smallest = left;
             if (right < _list.Count && _list[right].Item.Compare(_list[smallest].Item) < 0)

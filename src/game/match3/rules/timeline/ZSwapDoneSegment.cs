@@ -82,13 +82,13 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
     private void DealMice()
     {
         var map = _eraseFlow.eraseMap;
-        int mice = map.currentMouseRefresh;
-        for (int i = _mouseNeedTouch.Count - 1; i >= 0; i--)
+        var mice = map.currentMouseRefresh;
+        for (var i = _mouseNeedTouch.Count - 1; i >= 0; i--)
         {
             var hole = _mouseNeedTouch[i];
             var cell = map.GetCell(hole.coordinate)!;
             cell.BlockCount--;
-            bool hasMouse = hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE;
+            var hasMouse = hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE;
             if (cell.IsBlocked || cell.IsRocketTarget || !map.IsTopElement(hole))
             {
                 _mouseNeedTouch.RemoveAt(i);
@@ -103,8 +103,8 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
         if (_mouseNeedTouch.Count == 0)
             return;
 
-        bool[] put = ZEraseRandom.RandomPut(_mouseNeedTouch.Count, Math.Max(0, mice));
-        for (int i = 0; i < put.Length; i++)
+        var put = ZEraseRandom.RandomPut(_mouseNeedTouch.Count, Math.Max(0, mice));
+        for (var i = 0; i < put.Length; i++)
         {
             var hole = _mouseNeedTouch[i];
             hole.SetHoleState(put[i] ? ZEraseMouseHoleElement.HoleState.MOUSE : ZEraseMouseHoleElement.HoleState.EMPTY);

@@ -54,7 +54,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         ZPatternHelper.PatternMsgs(map, ZPatternUtil.FindErasePatterns(map, _pair, _found), _msgs);
         _rsp = ZSwapOverUtil.DoSwap(_ef, _et, _msgs, _eraseFlow, ZEraseFlow.NewResponse());
 
-        bool valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVALID;
+        var valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVALID;
         if (valid)
             HoldOutcome(map);
         if (valid && _rsp.isSpecialSwap)

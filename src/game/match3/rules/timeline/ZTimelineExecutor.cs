@@ -69,12 +69,12 @@ public sealed partial class ZTimelineExecutor
         if (!_started)
             return;
         _currentTick++;
-        int run = _run;
+        var run = _run;
 
         _currentRunningSegments.Traverse(CountFinishDown);
         while (_currentRunningSegments.GetMin() is { SegFinishCountDown: 0 })
             TakeDue(_currentRunningSegments);
-        for (int i = 0; i < _due.Count && run == _run; i++)
+        for (var i = 0; i < _due.Count && run == _run; i++)
             End(_due[i]);
         _due.Clear();
         if (run != _run)
@@ -83,7 +83,7 @@ public sealed partial class ZTimelineExecutor
         _segments.Traverse(CountDown);
         while (_segments.GetMin() is { SegCountDown: 0 })
             TakeDue(_segments);
-        for (int i = 0; i < _due.Count && run == _run; i++)
+        for (var i = 0; i < _due.Count && run == _run; i++)
             Trigger(_due[i]);
         _due.Clear();
     }
@@ -98,7 +98,7 @@ public sealed partial class ZTimelineExecutor
     private void TakeDue(ZMinHeap<ITimelineSegment> heap)
     {
         var segment = heap.Pop()!;
-        int i = _due.Count;
+        var i = _due.Count;
         _due.Add(segment);
         for (; i > 0 && Before(segment, _due[i - 1]); i--)
             _due[i] = _due[i - 1];
