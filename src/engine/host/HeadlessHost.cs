@@ -58,6 +58,9 @@ public sealed class HeadlessHost : Host
     public void Move(Vector2 to) => Pointer.Move(to);
     public void Release() => Pointer.Release();
 
+    /// <summary>Turns the mouse wheel over a point; up is positive.</summary>
+    public void Wheel(Vector2 at, float turns) => Pointer.Wheel(at, new(0, turns));
+
     /// <summary>Presses and releases, with a step after each.</summary>
     public void Tap(Vector2 at)
     {
