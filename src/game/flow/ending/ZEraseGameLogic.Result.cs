@@ -54,7 +54,7 @@ public sealed partial class ZEraseGameLogic
         user.m3UserData.LevelFinish(levelId, true);
         if (runtime.mode == ZMapMode.MOVE && runtime.successMoveLeft == 0)
             user.m3UserData.left0MoveNum++;
-        events.Send(UserCheckAndCostItem.Create(ZUserData.ItemType.ENERGY, ZGameRuntime.TableGameConfig.M3EnterEnergy, null, ResourceSlot.EnterLevel));
+        ZWallet.Pay(ZUserData.ItemType.ENERGY, ZGameRuntime.TableGameConfig.M3EnterEnergy, ResourceSlot.EnterLevel);
         events.Send(EraseGameSuccess.Create(levelId));
         events.Send(FinishM3Level.Create(levelId, stars));
         if (win.isFirstPassLevel)
