@@ -92,8 +92,6 @@ public sealed class HeadlessHost : Host
     /// <summary>The GUI shows a text, or a control with this caption.</summary>
     public bool Shows(string caption) => Gui.Find(caption) is not null;
 
-    public void Wheel(Vector2 at, float turns) => Pointer.Wheel(at, new(0, turns));
-
     public void Press(Key key) => Pointer.Press(key);
 
     /// <summary>"\n" is Enter, "\b" Backspace.</summary>
