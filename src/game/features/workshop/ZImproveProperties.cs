@@ -14,6 +14,8 @@ public sealed class ZImproveProperties : ZComponentBase
 {
     private const string DoubleSpace = "\u3000\u3000";
 
+    private Action<string>? _update;
+
     [Authored] public ZProperty[] properties { get; set; } = [];
     /// <summary>Of the numbers.</summary>
     [Authored] public string scoreColor { get; set; } = "#ffb500";
@@ -23,6 +25,21 @@ public sealed class ZImproveProperties : ZComponentBase
     /// <param name="skillList">In the order in which they were learned.</param>
     /// <param name="showOverrideCount">Skills that add up over all targets tell how far they have come.</param>
     public void Init(ZLvTarget target, int level, List<SkillInfoItem>? skillList, bool showOverrideCount)
+    {
+        ZLocalizationManager.Instance.LanguageChangeEvent -= _update;
+        _update = _ => Show(target, level, skillList, showOverrideCount);
+        ZLocalizationManager.Instance.LanguageChangeEvent += _update;
+        Show(target, level, skillList, showOverrideCount);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= _update;
+        base.OnDestroy();
+    }
+
+    private void Show(ZLvTarget target, int level, List<SkillInfoItem>? skillList, bool showOverrideCount)
     {
         if (ZTableManager.Instance.GetM3GoalByID(target) is not { } goal)
             return;

@@ -57,7 +57,7 @@ public sealed class ZMainSelectTargetToUseItemDialog : ZGameDialogBase
             GetEventComp().Send(UseItemToTarget.Create(item.Id, target));
             UpdateUI();
         }, true);
-        ZLocalizeLabel.SetText(dialog.titleLabel, "TID_CODE_USE_ITEM_TITLE", CommonUtils.Localization(item.Title));
+        ZLocalizeLabel.SetText(dialog.titleLabel, "TID_CODE_USE_ITEM_TITLE", item.Title);
         ZLocalizeLabel.SetText(dialog.messageLabel,
             ZBagHelper.IsMagicScroll(item.Id) ? "TID_UI_CONFIRM_TO_USE_MAGIC_SCROLL_TIP" : "TID_UI_CONFIRM_TO_USE_SOAP_TIP");
         ZLocalizeLabel.SetText(dialog.buttonLeftLabel, "TID_UI_CANCEL_USE_ITEM");
@@ -72,7 +72,7 @@ public sealed class ZMainSelectTargetToUseItemDialog : ZGameDialogBase
         if (itemCountTip.Object.Get<Label>() is { } left)
             ZLocalizeLabel.SetText(left, "TID_CODE_ITEM_LEFT_COUNT", ZGameRuntime.UserData.otherItemData.GetItemCount(_itemId));
         if (ZTableManager.Instance.GetItemByID(_itemId) is { } item)
-            ZLocalizeLabel.SetText(useDescLabel, "TID_CODE_USE_ITEM_TO_ELEMENT", CommonUtils.Localization(item.Title));
+            ZLocalizeLabel.SetText(useDescLabel, "TID_CODE_USE_ITEM_TO_ELEMENT", item.Title);
 
         var user = ZGameRuntime.UserData.m3UserData;
         var targets = user.GetTargetList().ConvertAll(target => new ImproveTargetData { target = target, level = user.GetTargetLevel(target.ToString()) });
