@@ -104,12 +104,17 @@ public sealed class ZBoosterBtn : ZComponentBase
 
     public void OnClick()
     {
-        if (isAnimationPlaying || entry is null || dialog?.controller is not { } controller || !controller.CanUserBooster())
+        if (isAnimationPlaying || entry is null || dialog?.controller is not { } controller)
+            return;
+        if (!isEditor && !ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(boosterId))
+        {
+            dialog.TellUnlockLevel(entry.UnlockLevel);
+            return;
+        }
+        if (!controller.CanUserBooster())
             return;
         GetEventComp().Send(PlayAudio.Create("ui_click_booster"));
-        if (!isEditor && !ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(boosterId))
-            GetEventComp().Send(PromptShowTip.Create(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_ITEM", entry.UnlockLevel)));
-        else if (!isEditor && HeldCount() <= 0)
+        if (!isEditor && HeldCount() <= 0)
             BuyBooster(boosterId);
         else if (boosterButtonPressed)
             FinishBooster();
