@@ -2,24 +2,31 @@ using System.Text.RegularExpressions;
 
 namespace Orvane.Game.Tests;
 
-/// <summary>Levels are played without a picture, thousands of moves a second: that ends with the first view that a rule knows.</summary>
+/// <summary>
+/// Levels are played without a picture, thousands of moves a second: that ends with the first view that a rule knows. And
+/// what serves all rooms can serve none that it needs.
+/// </summary>
 public partial class BorderTests
 {
     private static readonly string _source = Path.Combine(GameRun.Content, "../src/game");
 
-    // They lead the played level, and stand between the board and the screen.
-    private static readonly string[] _between = ["ZEraseLogic", "ZEraseManager", "ZEraseMapController"];
+    [Fact]
+    public void The_board_and_its_rules_know_no_view_and_no_dialog() =>
+        Know(Code("match3/board", "match3/level", "match3/rules"), "match3/play", "match3/view", "ui", "flow");
 
     [Fact]
-    public void The_board_and_its_rules_know_no_view_and_no_dialog()
+    public void What_all_rooms_share_knows_none_of_them() =>
+        Know(Code("core"), [.. Directory.GetDirectories(_source).Select(room => Path.GetFileName(room)!).Except(["core", "bin", "obj"])]);
+
+    private static void Know(IEnumerable<(string Name, string Text)> code, params string[] beyond)
     {
-        var board = Code("match3/model", "match3/rules").Where(file => !_between.Any(file.Name.StartsWith)).ToList();
+        var own = code.ToList();
         // Some classes have a part on each side.
-        var seen = Types(Code("match3/view", "ui", "screens")).Except(Types(board)).ToHashSet();
-        Assert.True(seen.Count > 100 && board.Count > 100);
-        Assert.Empty(from file in board
+        var foreign = Types(Code(beyond)).Where(type => type.StartsWith('Z')).Except(Types(own)).ToHashSet();
+        Assert.True(foreign.Count > 100 && own.Count > 50);
+        Assert.Empty(from file in own
                      from word in Word().Matches(file.Text).Select(word => word.Value).Distinct()
-                     where seen.Contains(word)
+                     where foreign.Contains(word)
                      select $"{file.Name} knows {word}");
     }
 

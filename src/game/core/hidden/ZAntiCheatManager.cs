@@ -18,7 +18,6 @@ public sealed class ZAntiCheatManager : Singleton<ZAntiCheatManager>
     public void OnCheatDetected()
     {
         Log.Error("cheat detected!");
-        if (ZGameRuntime.UserData is { } user) // none before the save has been read
-            user.userCheatCount++;
+        ZEventManager.Instance.Send(CheatDetected.Create());
     }
 }

@@ -1,0 +1,4 @@
+namespace GameEvents;
+
+/// <summary>A hidden value was found altered in memory.</summary>
+public sealed class CheatDetected : ZGameEventBase<CheatDetected>;

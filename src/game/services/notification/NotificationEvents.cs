@@ -1,0 +1,4 @@
+namespace GameEvents;
+
+/// <summary>Plans the notifications anew.</summary>
+public sealed class DebugNotification : ZGameEventBase<DebugNotification>;
