@@ -20,6 +20,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     [Authored] public SceneObject coinTargetRoot { get; set; } = null!;
     [Authored] public SceneObject? passLevelBtn { get; set; }
     [Authored] public SceneObject? passLevelRedPoint { get; set; }
+    [Authored] public ZMainPassLevelPage? passLevelPage { get; set; }
+
     /// <summary>Everything that gives way to the page for passing the level without playing it.</summary>
     [Authored] public SceneObject? m3PrepareRoot { get; set; }
 
@@ -87,7 +89,18 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         Play(false);
     }
 
-    public void OnPassLevel() => ZComingSoon.Tip();
+    /// <summary>Opens the quick run in place of everything else. In its tutorial it costs nothing.</summary>
+    public void OnPassLevel()
+    {
+        if (!IsReady())
+            return;
+        var isIntro = ZIntroHelper.currentStep is { introName: IntroName.Intro_Pass_Level_Unlock };
+        if (!isIntro && !HasEnergy())
+            return;
+        m3PrepareRoot?.Active = false;
+        passLevelPage!.Object.Active = true;
+        passLevelPage.Init(levelEntry!, eraseMapDatas[^1], isIntro);
+    }
 
     public void ShowTip()
     {
@@ -115,6 +128,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     public override void OnClose()
     {
         base.OnClose();
+        passLevelPage?.OnClose();
         GetEventComp().Send<StartDialogClose>();
     }
 
@@ -165,8 +179,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             return;
         passLevelBtn.Active = canPass;
         if (passLevelRedPoint is not null)
-            passLevelRedPoint.Active = !ZComingSoon.IsAwaited(ZMenuButtonManager.MenuButtonId.Orvane_Deep)
-                && (forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify);
+            passLevelRedPoint.Active = forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify;
     }
 
     private void ShowTreasureChest()

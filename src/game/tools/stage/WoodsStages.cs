@@ -17,3 +17,15 @@ internal sealed class LevelListStage : IStageFiller
         list.Delay(0.3f, list.OnAppearFinish);
     }
 }
+
+internal sealed class QuickRunStage : IStageFiller
+{
+    private const int Level = 35;
+
+    public string Template => "QuickRun";
+
+    public void Prepare() => SampleRecord.Advanced();
+
+    public void Fill(SceneObject shown) => shown.Get<ZMainPassLevelPage>()!
+        .Init(ZTableManager.Instance.GetLevelByID(Level)!, ZGameTools.LoadLevelMapDatas(Level)![0], false);
+}
