@@ -94,8 +94,18 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
         menuBooster.Changed += OnBooster;
         menuOther.Changed += OnOther;
         GetEventComp().Listen<ItemChanged>(_ => Redraw());
+        ZLocalizationManager.Instance.LanguageChangeEvent += OnLanguageChange;
         Redraw();
     }
+
+    protected override void OnDestroy()
+    {
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= OnLanguageChange;
+        base.OnDestroy();
+    }
+
+    private void OnLanguageChange(string language) => ShowItemDetail(Selected);
 
     private void Redraw()
     {
