@@ -83,6 +83,15 @@ public sealed class HeadlessHost : Host
         Tap(Screen.FromWorld(middle));
     }
 
+    /// <summary>Clicks what the immediate-mode GUI shows with a caption.</summary>
+    /// <param name="field">The text field after it is meant.</param>
+    /// <param name="number">Of several with this caption, counted from 0.</param>
+    public void Click(string caption, bool field = false, int number = 0) =>
+        Tap(Gui.Find(caption, field, number) ?? throw new InvalidOperationException($"\"{caption}\" can't be seen, or something lies over it"));
+
+    /// <summary>The GUI shows a text, or a control with this caption.</summary>
+    public bool Shows(string caption) => Gui.Find(caption) is not null;
+
     public void Press(Key key) => Pointer.Press(key);
 
     /// <summary>"\n" is Enter, "\b" Backspace.</summary>
