@@ -66,7 +66,7 @@ public sealed class ChestTests
 
     private static void Press(Person person)
     {
-        person.Click("Main_Home_Dialog", "left/chest/root");
+        person.Click("Main_Home_Dialog", "left/grid/chest");
         person.WaitUntil(() => Person.Sees == Dialog);
         person.Wait(0.5f);
     }
