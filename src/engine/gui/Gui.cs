@@ -92,7 +92,8 @@ public sealed partial class Gui
     /// <param name="pictures">Shown beside the names.</param>
     public int Bar(IReadOnlyList<string> names, int chosen, bool stretch = true, float maxWidth = 0, IReadOnlyList<Sprite?>? pictures = null)
     {
-        using var _ = Open(GuiKind.Bar, false, maxWidth, 0, true);
+        // Only with the whole width can it tell where to break.
+        using var _ = Open(GuiKind.Bar, false, maxWidth, 0, stretch || group?.Kind != GuiKind.Row);
         group!.On = stretch;
         for (var i = 0; i < names.Count; i++)
         {

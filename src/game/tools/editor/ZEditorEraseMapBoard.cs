@@ -19,6 +19,9 @@ public sealed class ZEditorEraseMapBoard : ZEraseMapBoard
     protected override void OnCreate()
     {
         base.OnCreate();
+        // The board alone matters here.
+        if (Node.Find("background")?.Object.Get<SpriteView>() is { } background)
+            background.Color = new(0.3f, 0.34f, 0.38f);
         _editorRoot = CreateRoot("editor_root");
         string[] names = ["itemGen_root", "cellWeight_root", "collectionWeight_root", "giftBoxWeight_root", "introCell_root"];
         for (var i = 0; i < names.Length; i++)
@@ -104,6 +107,8 @@ public sealed class ZEditorEraseMapBoard : ZEraseMapBoard
         label.FontSize = LabelSize;
         label.Bold = true;
         label.SortingLayer = ZEraseDefine.ORDER_LAYER_UPONGAMEUI;
+        var rim = label.Object.Add<Outline>();
+        (rim.Color, rim.Width) = (new(1, 1, 1), 3);
         return label.Object;
     }
 
