@@ -22,14 +22,29 @@ public class EditorTests
     [Fact]
     public void Picture()
     {
-        using var designer = new Designer("45");
-        designer.Host.Play(0.5f);
-        designer.Save("/tmp/e1.png");
-        Console.WriteLine(string.Join("\n", designer.Game.Errors));
-        designer.Click("New");
-        designer.Save("/tmp/e2.png");
-        designer.Click("Drops");
-        designer.Save("/tmp/e3.png");
+        using var designer = new Designer("175");
+        designer.Host.Play(1f);
+        var i = 0;
+        foreach (var layer in new[] { "Ground", "Vine", "Honey", "Ice", "Wood", "Bubble", "Flap", "Rope", "Wormhole", "Weights", "Other" })
+        {
+            designer.Click(layer);
+            designer.Save($"/tmp/L{i++}.png");
+        }
+        designer.Click("Pieces");
+        foreach (var group in new[] { "Colours", "Specials", "Colour bombs", "Collectables", "Nest", "Mouse", "Towels", "Jam bag", "Coloured plank" })
+        {
+            designer.Click(group);
+            designer.Save($"/tmp/L{i++}.png");
+        }
+        designer.Host.Click("Other", number: 1);
+        designer.Save($"/tmp/L{i++}.png");
+        designer.Click("Load");
+        designer.Host.Play(0.2f);
+        designer.Save($"/tmp/L{i++}.png");
+        designer.Click("Cancel");
+        designer.Host.Press(Key.F5);
+        designer.Host.Play(2.5f);
+        designer.Save($"/tmp/L{i++}.png");
         File.WriteAllText("/tmp/e.txt", string.Join("\n", designer.Game.Errors));
     }
 }

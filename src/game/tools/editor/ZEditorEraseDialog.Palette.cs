@@ -13,7 +13,7 @@ public sealed partial class ZEditorEraseDialog
     private static readonly string[] otherNames =
         ["Drop point +", "Drop point -", "Collectable source +", "Collectable source -", "Collect point +", "Collect point -"];
     private static readonly string[] weightNames = ["Booster weight", "Missile weight", "Collectable weight", "Gift box weight", "Tutorial cells"];
-    private static readonly string[] weightClasses = ["Normal", "Special 1", "Special 2"];
+    private static readonly string[][] weightClasses = [["Normal"], ["Special 1"], ["Special 2"]];
     private static readonly string[] introNames = ["Add", "Delete"];
     private static readonly string[] wormHoleEnds = ["Start", "End"];
     private static readonly string[] wormHoleNames = ["Delete", .. Enumerable.Range(1, Default_WormHole_COUNT).Select(i => i.ToString())];
@@ -147,9 +147,18 @@ public sealed partial class ZEditorEraseDialog
             return;
         }
         var weight = _weights[(int)_weightTool];
-        weight.selectedIndex = _gui.Bar(weightClasses, weight.selectedIndex, stretch: false);
-        weight.normalWeight = _gui.Field(weight.normalWeight, 100);
-        weight.special1Weight = _gui.Field(weight.special1Weight, 100);
-        weight.special2Weight = _gui.Field(weight.special2Weight, 100);
+        weight.normalWeight = WeightClass(weight, 0, weight.normalWeight);
+        weight.special1Weight = WeightClass(weight, 1, weight.special1Weight);
+        weight.special2Weight = WeightClass(weight, 2, weight.special2Weight);
+    }
+
+    /// <summary>What a touch gives a cell, with the number that it stands for.</summary>
+    private string WeightClass(EditorItemBooster weight, int index, string text)
+    {
+        if (_gui.Bar(weightClasses[index], weight.selectedIndex == index ? 0 : -1, stretch: false) == 0)
+            weight.selectedIndex = index;
+        text = _gui.Field(text, NumberWidth);
+        _gui.Space(12);
+        return text;
     }
 }

@@ -91,8 +91,9 @@ public sealed partial class ZEditorEraseDialog
 
     private void PlayUI()
     {
-        using var area = _gui.Area(new(Margin, 1080 - 60, 700, 0));
-        using var row = _gui.Row(boxed: true, stretch: false);
+        // Above the level's own panels and the board there is just this much room.
+        using var area = _gui.Area(new(2, 2, 700, 0));
+        using var row = _gui.Row();
         if (_gui.Button("Back", 150))
             _leaves = true;
         if (_gui.Button(_autoPlay ? "Auto" : "Manual", 150))

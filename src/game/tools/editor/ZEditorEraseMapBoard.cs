@@ -5,7 +5,7 @@ namespace ZMatch3Editor;
 /// <summary>The board in the level editor: the game's own, with what only the designer sees written over the pieces.</summary>
 public sealed class ZEditorEraseMapBoard : ZEraseMapBoard
 {
-    private const int LabelSize = 24, DropOffset = 40, MarkOrder = 1000;
+    private const int LabelSize = 24, RopeLabelSize = 20, DropOffset = 40, RopeOffset = -46, MarkOrder = 1000;
     private const float MarkAlpha = 0.4f;
 
     // By cell.
@@ -65,7 +65,9 @@ public sealed class ZEditorEraseMapBoard : ZEraseMapBoard
         Forget(_ropeViews, co);
         if (ropeIndex is null || cellIndex is null)
             return;
-        _ropeViews[co] = CreateLabel("rope" + string.Concat(ropeIndex.Zip(cellIndex, (rope, cell) => $"({rope},{cell})")), co, DropOffset);
+        var label = CreateLabel("rope" + string.Concat(ropeIndex.Zip(cellIndex, (rope, cell) => $"({rope},{cell})")), co, RopeOffset);
+        label.Get<TextView>()!.FontSize = RopeLabelSize;
+        _ropeViews[co] = label;
     }
 
     public void SetCollectionDrop(ZCoordinate co, bool value) => SetLabel(_collectionDropViews, co, value ? "drop" : null);
