@@ -15,7 +15,10 @@ public sealed partial class Gui
     // Controls of this frame and of the last one; the objects are used again and again.
     private List<GuiItem> items = [], before = [];
     private readonly Dictionary<int, GuiItem> known = [];
-    private int count, roots;
+    private int count;
+
+    // By layer, so that windows stay the same whatever lies below them.
+    private readonly int[] roots = new int[3];
     private GuiItem? group;
 
     internal Gui()
@@ -217,7 +220,7 @@ public sealed partial class Gui
         if (count == items.Count)
             items.Add(new());
         var item = items[count++];
-        item.Begin(kind, group, layer, group is null ? roots++ : 0);
+        item.Begin(kind, group, layer, group is null ? roots[layer]++ : 0);
         item.Enabled = Enabled;
         return item;
     }

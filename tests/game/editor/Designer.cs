@@ -57,6 +57,20 @@ internal sealed class Designer : IDisposable
         Host.Step();
     }
 
+    /// <summary>Presses GO and waits for the figures; the games run beside the frames.</summary>
+    public void Judge()
+    {
+        Click("GO");
+        for (var i = 0; i < 6000 && !Host.Shows("GO"); i++)
+        {
+            Thread.Sleep(5);
+            Host.Step();
+        }
+    }
+
+    /// <summary>How many of so many games the panel of the bot calls won.</summary>
+    public int Won(int games) => Enumerable.Range(0, games + 1).First(won => Host.Shows($"Won: {won * 100f / games:F2}%"));
+
     public Vector2 PlaceOf((int X, int Y) cell)
     {
         var world = Editor.mapController.eraseMapBoard.Coordinate2WordPos(new ZCoordinate(cell.X, cell.Y));

@@ -80,7 +80,7 @@ public sealed class ZAIInfoNormal(ZEraseMapData mapData) : IAIAnalysis
         missScoreMsg = string.Concat(missing.Select(entry =>
         {
             var mean = (float)entry.Value / (runCount - winCount);
-            return $"{mean}({mean * 100 / Math.Max(1, entry.Key):F2}%)\n";
+            return $"{mean:G4}({mean * 100 / Math.Max(1, entry.Key):F2}%)\n";
         }));
     }
 

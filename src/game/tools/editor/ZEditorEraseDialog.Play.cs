@@ -40,6 +40,7 @@ public sealed partial class ZEditorEraseDialog
 
     protected override void OnFrame()
     {
+        UpdateBots();
         // A level that is still being built can't be left yet.
         if (_leaves && !Scene.Find(nameof(ZEraseLogic))!.Get<ZEraseLogic>()!.isStarting)
             BackToEdit();
