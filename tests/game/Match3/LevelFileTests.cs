@@ -31,6 +31,32 @@ public class LevelFileTests
         Assert.Equal(text, ZEraseMapData.FromJson("\uFEFF" + text).ToJson());
     }
 
+    [Fact]
+    public void Every_level_file_that_is_read_and_written_stays_the_same_byte_for_byte()
+    {
+        var files = Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Levels"), "*.json");
+        Assert.NotEmpty(files);
+        foreach (var file in files)
+        {
+            var bytes = File.ReadAllBytes(file);
+            Assert.True(bytes.AsSpan().SequenceEqual(System.Text.Encoding.UTF8.GetBytes(ZEraseMapData.FromJson(File.ReadAllText(file)).ToJson())),
+                $"{Path.GetFileName(file)} is not written as the level editor writes it");
+        }
+    }
+
+    [Theory]
+    [InlineData("{\n  \"version\": 4,\n  \"width\": \"wide\"\n}", "line 3, width: a value of another kind belongs here")]
+    [InlineData("{\n  \"layers\": [{\"elements\": [\"RANDOM\", 7]}]\n}", "line 2, layers[0].elements[1]: a value of another kind belongs here")]
+    [InlineData("{\n  \"version\" 4\n}", "line 2: ")]
+    [InlineData("null", "line 1: an object belongs here")]
+    public void A_file_that_cannot_be_read_says_where_in_one_line(string text, string start)
+    {
+        var fault = Assert.Throws<System.Text.Json.JsonException>(() => ZEraseMapData.FromJson(text)).Message;
+        Assert.StartsWith(start, fault);
+        Assert.DoesNotContain("LineNumber", fault);
+        Assert.DoesNotContain('\n', fault);
+    }
+
     public static TheoryData<string, Action<ZEraseMapData>> Broken => new()
     {
         { "layer \"object\" is unknown", page => page.layers[0].layer = "object" },

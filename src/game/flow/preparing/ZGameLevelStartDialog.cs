@@ -20,8 +20,13 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     [Authored] public SceneObject coinTargetRoot { get; set; } = null!;
     [Authored] public SceneObject? passLevelBtn { get; set; }
     [Authored] public SceneObject? passLevelRedPoint { get; set; }
+    [Authored] public ZMainPassLevelPage? passLevelPage { get; set; }
+
     /// <summary>Everything that gives way to the page for passing the level without playing it.</summary>
     [Authored] public SceneObject? m3PrepareRoot { get; set; }
+
+    /// <summary>The player has had his hint about a weak target, and comes back from it.</summary>
+    public bool isHinted { get; set; }
 
     public void Init(ZGameMode gameMode, int levelId, bool forceShowRedPoint)
     {
@@ -84,10 +89,27 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         startBtnAnimation?.Stop();
         if (!HasEnergy())
             return;
-        Play(false);
+        if (gameMode == ZGameMode.NORMAL && !isHinted && ZWeakTargetHint.IsDue(levelId) && CheckTargetLevel() is { } weak)
+            HintAt(weak);
+        else
+            Play(false);
     }
 
-    public void OnPassLevel() => ZComingSoon.Tip();
+    /// <summary>Opens the quick run in place of everything else. In its tutorial it costs nothing.</summary>
+    public void OnPassLevel()
+    {
+        if (!IsReady())
+            return;
+        var isIntro = ZIntroHelper.currentStep is { introName: IntroName.Intro_Pass_Level_Unlock };
+        if (!isIntro && !HasEnergy())
+            return;
+        m3PrepareRoot?.Active = false;
+        passLevelPage!.Object.Active = true;
+        passLevelPage.Init(levelEntry!, eraseMapDatas[^1], isIntro);
+    }
+
+    /// <summary>The first target that this level would like to see at a higher level, if it matters here at all.</summary>
+    public CheckTargetLevelResult? CheckTargetLevel() => levelEntry is null ? null : ZWeakTargetHint.CheckTargetLevel(levelEntry);
 
     public void ShowTip()
     {
@@ -115,6 +137,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     public override void OnClose()
     {
         base.OnClose();
+        passLevelPage?.OnClose();
         GetEventComp().Send<StartDialogClose>();
     }
 
@@ -145,6 +168,15 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             list.closeSound = ButtonSound.None;
     }
 
+    // The level may still be played as it was prepared here, when this dialog has long gone.
+    private void HintAt(CheckTargetLevelResult weak)
+    {
+        var (level, boosters) = (levelId, GetUsedBoosters());
+        var pages = GetMapData(eraseMapDatas, level, boosters);
+        ZUIManager.Instance.PopDialog(this, () => ZWeakTargetHint.Show(weak, level,
+            () => ZEventManager.Instance.Send(ErasePlayLevel.Create(level, pages, boosters, false))));
+    }
+
     private static bool HasTarget(int level, string target)
     {
         if (ZTableManager.Instance.GetLevelByID(level) is not { } row)
@@ -165,8 +197,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             return;
         passLevelBtn.Active = canPass;
         if (passLevelRedPoint is not null)
-            passLevelRedPoint.Active = !ZComingSoon.IsAwaited(ZMenuButtonManager.MenuButtonId.Orvane_Deep)
-                && (forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify);
+            passLevelRedPoint.Active = forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify;
     }
 
     private void ShowTreasureChest()

@@ -19,14 +19,14 @@ public sealed partial class ZEraseMapData
     /// <summary>Reads a level file; absent keys keep their defaults. Throws <see cref="JsonException"/> for a broken file.</summary>
     public static ZEraseMapData FromJson(string text)
     {
-        var data = JsonSerializer.Deserialize<ZEraseMapData>(text.TrimStart('\uFEFF'), format)
-            ?? throw new JsonException("a level file holds one object");
+        var data = JsonText.Read<ZEraseMapData>(text, format);
         data.FillAbsent();
         data.VersionFix();
         return data;
     }
 
-    public string ToJson() => JsonSerializer.Serialize(this, format);
+    /// <summary>With a line for each setting and each row of the board.</summary>
+    public string ToJson() => ZLevelText.Write(this);
 
     /// <summary>A null in the file means the default.</summary>
     private void FillAbsent()
