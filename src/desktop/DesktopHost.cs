@@ -319,11 +319,11 @@ public sealed unsafe class DesktopHost : Host
         if (typing == (Pointer.Focus is not null))
             return;
         typing = !typing;
-        if (typing && Pointer.Focus!.Node is RectNode field)
+        if (typing)
         {
-            var place = field.Rect.Transformed(field.Matrix);
-            var (left, top) = ToWindow(Screen.FromWorld(new Vector2(place.X, place.Y + place.Height)));
-            var (right, bottom) = ToWindow(Screen.FromWorld(new Vector2(place.X + place.Width, place.Y)));
+            var place = Pointer.Focus!.Place;
+            var (left, top) = ToWindow(new(place.X, place.Y + place.Height));
+            var (right, bottom) = ToWindow(new(place.X + place.Width, place.Y));
             var area = new SDL_Rect { x = (int)left, y = (int)top, w = (int)(right - left), h = (int)(bottom - top) };
             SDL_SetTextInputArea(window, &area, 0);
         }

@@ -58,11 +58,11 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     }
 
     [Theory]
-    [InlineData(7, "tent/plate", "Tent opens at level 8")]
+    [InlineData(7, "tent/plate", "Tent: from level 8")]
     [InlineData(8, "tent/plate", "Main_Energy_Recovery_Dialog")]
-    [InlineData(8, "deep/plate", "Deep woods opens at level 32")]
-    [InlineData(8, "owl/plate", "Owl's shop opens at level 31")]
-    [InlineData(4, "improve/plate", "Workshop opens at level 5")]
+    [InlineData(8, "deep/plate", "Deep woods: from level 32")]
+    [InlineData(8, "owl/plate", "Owl's shop: from level 31")]
+    [InlineData(4, "improve/plate", "Workshop: from level 5")]
     [InlineData(8, "top/energy/Energy", "Main_Buy_Energy_Dialog")]
     [InlineData(8, "bottom/play/root/button", "Game_Level_Start_Dialog")]
     public void A_tap_opens_what_it_names_or_tells_when_that_opens(int level, string path, string answer)

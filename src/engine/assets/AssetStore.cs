@@ -93,7 +93,7 @@ internal sealed class AssetStore
     public LoadRequest<T> LoadAsync<T>(string path) where T : class
     {
         var type = typeof(T).IsSubclassOf(typeof(Component)) ? typeof(Template) : typeof(T);
-        Task work = Task.Run(() =>
+        var work = Task.Run(() =>
         {
             if (string.IsNullOrEmpty(path) || !Importers.All.TryGetValue(type, out var importer))
                 return;

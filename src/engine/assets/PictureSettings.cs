@@ -39,7 +39,7 @@ internal sealed class PictureTable(ContentIndex index)
             return changes;
         try
         {
-            using JsonDocument json = JsonDocument.Parse(File.ReadAllBytes(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
+            using var json = JsonDocument.Parse(File.ReadAllBytes(file), new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
             foreach (var picture in json.RootElement.EnumerateObject())
                 changes[picture.Name] = ReadChange(picture.Value);
         }

@@ -21,6 +21,7 @@ internal sealed class Painter
         DrawScene(canvas, width, height);
         if (Camera.Main?.Effect is { } effect && canvas.Surface is { } surface)
             effects.Treat(surface, effect, PlaceOn(width, height));
+        DrawGui(canvas, width, height);
         DrawLines(canvas, width, height);
     }
 
@@ -30,15 +31,28 @@ internal sealed class Painter
     /// <summary>The scene alone, over whatever the surface shows.</summary>
     public void DrawScene(SKCanvas canvas, int width, int height)
     {
-        var place = PlaceOn(width, height);
-        var scale = (float)place.Width / Screen.Width;
         canvas.Save();
-        canvas.ResetMatrix();
-        canvas.ClipRect(place);
-        pen.Begin(canvas, new(scale, 0, 0, -scale, place.MidX, place.MidY));
+        BeginOn(canvas, width, height);
         list.Refresh();
         list.Draw(pen, effects);
         canvas.Restore();
+    }
+
+    private void DrawGui(SKCanvas canvas, int width, int height)
+    {
+        canvas.Save();
+        BeginOn(canvas, width, height);
+        Host.Current.Gui.Draw(pen);
+        canvas.Restore();
+    }
+
+    private void BeginOn(SKCanvas canvas, int width, int height)
+    {
+        var place = PlaceOn(width, height);
+        var scale = (float)place.Width / Screen.Width;
+        canvas.ResetMatrix();
+        canvas.ClipRect(place);
+        pen.Begin(canvas, new(scale, 0, 0, -scale, place.MidX, place.MidY));
     }
 
     /// <summary>A line over everything, until the next frame.</summary>

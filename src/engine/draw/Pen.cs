@@ -62,6 +62,15 @@ internal sealed class Pen
         Canvas.DrawRect(ToSkia(place), paint);
     }
 
+    /// <summary>With round corners.</summary>
+    public void Round(Rect place, float radius, Color color)
+    {
+        Color(paint, color);
+        paint.IsAntialias = true;
+        Canvas.DrawRoundRect(ToSkia(place), radius, radius, paint);
+        paint.IsAntialias = turned;
+    }
+
     public void Picture(Sprite sprite, Rect place, Color color) => Picture(sprite, sprite.Source, ToSkia(place), color);
 
     /// <param name="source">Pixels of the sprite's picture.</param>

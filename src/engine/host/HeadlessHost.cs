@@ -49,7 +49,7 @@ public sealed class HeadlessHost : Host
 
     public Texture Draw(int width, int height)
     {
-        using SKSurface surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         Painter.Draw(surface.Canvas, width, height);
         return new Texture(surface.Snapshot());
     }
@@ -57,6 +57,9 @@ public sealed class HeadlessHost : Host
     public void Press(Vector2 at) => Pointer.Press(at);
     public void Move(Vector2 to) => Pointer.Move(to);
     public void Release() => Pointer.Release();
+
+    /// <summary>Turns the mouse wheel over a point; up is positive.</summary>
+    public void Wheel(Vector2 at, float turns) => Pointer.Wheel(at, new(0, turns));
 
     /// <summary>Presses and releases, with a step after each.</summary>
     public void Tap(Vector2 at)
@@ -79,6 +82,15 @@ public sealed class HeadlessHost : Host
         }
         Tap(Screen.FromWorld(middle));
     }
+
+    /// <summary>Clicks what the immediate-mode GUI shows with a caption.</summary>
+    /// <param name="field">The text field after it is meant.</param>
+    /// <param name="number">Of several with this caption, counted from 0.</param>
+    public void Click(string caption, bool field = false, int number = 0) =>
+        Tap(Gui.Find(caption, field, number) ?? throw new InvalidOperationException($"\"{caption}\" can't be seen, or something lies over it"));
+
+    /// <summary>The GUI shows a text, or a control with this caption.</summary>
+    public bool Shows(string caption) => Gui.Find(caption) is not null;
 
     public void Press(Key key) => Pointer.Press(key);
 

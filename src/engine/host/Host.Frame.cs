@@ -11,6 +11,7 @@ public abstract partial class Host
     internal Pointer Pointer { get; } = new();
     internal Layouts Layouts { get; } = new();
     internal Painter Painter { get; } = new();
+    internal Gui Gui { get; } = new();
     internal AudioMixer Mixer { get; } = new();
 
     /// <summary>Builds the first scene. A host calls it once, before its first frame.</summary>
@@ -42,6 +43,8 @@ public abstract partial class Host
         // Nothing is drawn before it has started.
         World.RunStarts();
         Layouts.Arrange();
+        if (Development)
+            Gui.Frame(World);
         Present();
 
         World.Routines.RunFrameEnd();

@@ -16,7 +16,7 @@ internal sealed class Pointer
     private readonly HashSet<Key> arriving = [], pressed = [];
 
     private Vector2 pressedAt, at;
-    private bool dragging;
+    private bool dragging, overGui;
     private Graphic? touched;
     private SceneObject? target, downOn, clickOn, dragOn;
 
@@ -26,13 +26,18 @@ internal sealed class Pointer
     public SceneObject? Selected { get; private set; }
 
     /// <summary>The text field that takes the keys.</summary>
-    public InputField? Focus { get; private set; }
+    public IEdited? Focus { get; private set; }
 
-    /// <summary>The touch lies on a touchable graphic.</summary>
-    public bool OverControl => touches.Count > 0 && Host.Current.Painter.Topmost(at) is not null;
+    /// <summary>The touch lies on a touchable graphic or on a control of the immediate-mode GUI, or began on such a one.</summary>
+    public bool OverControl => touches.Count > 0 && (overGui || Gui.Covers(at) || Host.Current.Painter.Topmost(at) is not null);
 
-    public void Press(Vector2 at) => reported.Enqueue((Kind.Press, at));
-    public void Move(Vector2 to) => reported.Enqueue((Kind.Move, to));
+    /// <summary>Where the mouse is, pressed or not.</summary>
+    public Vector2 Place { get; private set; } = new(-1, -1);
+
+    private static Gui Gui => Host.Current.Gui;
+
+    public void Press(Vector2 at) => reported.Enqueue((Kind.Press, Place = at));
+    public void Move(Vector2 to) => reported.Enqueue((Kind.Move, Place = to));
     public void Release() => reported.Enqueue((Kind.Release, default));
 
     /// <summary>The window lost the focus: a touch in progress is cancelled.</summary>
@@ -41,10 +46,11 @@ internal sealed class Pointer
     public void Press(Key key)
     {
         // While a text is edited its keys do nothing else; Escape leaves it.
-        if (Focus is null)
-            arriving.Add(key);
-        else if (key == Key.Escape)
+        var passes = Focus is null || key != Key.Escape && Focus.LetsKeysThrough;
+        if (Focus is not null && (passes || key == Key.Escape))
             Leave();
+        if (passes)
+            arriving.Add(key);
     }
 
     public bool Pressed(Key key) => pressed.Contains(key);
@@ -56,16 +62,18 @@ internal sealed class Pointer
         for (var i = 0; i < lines.Length; i++)
         {
             if (i > 0)
-                Leave();
-            Focus?.Type(lines[i]);
+                Leave(entered: true);
+            Focus?.Editing.Type(lines[i]);
         }
     }
 
-    public void Press(TextKey key, bool select) => Focus?.Press(key, select);
+    public void Press(TextKey key, bool select) => Focus?.Editing.Press(key, select);
 
     /// <summary>Turns of the mouse wheel over a point.</summary>
     public void Wheel(Vector2 at, Vector2 turns)
     {
+        if (Gui.Wheel(at, turns.Y))
+            return;
         for (var node = Host.Current.Painter.Topmost(at)?.Node; node is not null; node = node.Parent)
         {
             if (node.Object.Get<ScrollView>() is not { Live: true } view)
@@ -110,6 +118,14 @@ internal sealed class Pointer
         if (touches.Count == 0)
             return;
         touches[0] = new(at, end ?? (at == before ? TouchPhase.Stationary : TouchPhase.Moved));
+        if (overGui)
+        {
+            if (at != before)
+                Gui.Drag(at);
+            if (end is not null)
+                Gui.Release(at, clicks: end == TouchPhase.Ended);
+            return;
+        }
         if (at != before && end != TouchPhase.Canceled)
             Drag(before);
         if (end is not null)
@@ -123,6 +139,14 @@ internal sealed class Pointer
         pressedAt = at = point;
         dragging = false;
         touches.Add(new(point, TouchPhase.Began));
+        overGui = Gui.Press(point);
+        if (overGui)
+        {
+            if (Focus is not null && Focus != Gui.Edited)
+                Leave();
+            Focus = Gui.Edited;
+            return;
+        }
         touched = Host.Current.Painter.Topmost(point);
         target = touched?.Object ?? Box.At(Screen.ToWorld(point))?.Object;
 
@@ -184,13 +208,20 @@ internal sealed class Pointer
         dragging = false;
     }
 
+    /// <summary>Gives a text the keys without a touch.</summary>
+    public void Edit(IEdited next)
+    {
+        if (Focus is not null && Focus != next)
+            Leave();
+        Focus = next;
+    }
+
     /// <summary>The end of editing: "Ended" comes before anything else that the touch or key does.</summary>
-    private void Leave()
+    private void Leave(bool entered = false)
     {
         var field = Focus;
         Focus = null;
-        if (field is { Removed: false })
-            field.End();
+        field?.End(entered);
     }
 
     // From an object upward the first that has a component for the callback.

@@ -216,6 +216,7 @@ public abstract class Component : ILiving
                 case Hook.LateFrame: OnLateFrame(); break;
                 case Hook.FixedStep: OnFixedStep(); break;
                 case Hook.Animate: ((IAnimated)this).Animate(Clock.Delta); break;
+                case Hook.Gui: ((IGui)this).OnGui(Host.Current.Gui); break;
                 case Hook.SwitchOn: SwitchedOn(); break;
                 case Hook.SwitchOff: SwitchedOff(); break;
                 case Hook.Create: OnCreate(); break;

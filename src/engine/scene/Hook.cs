@@ -4,7 +4,7 @@ using System.Reflection;
 namespace Orvane.Engine;
 
 /// <summary>The calls of a component's life.</summary>
-internal enum Hook { Create, SwitchOn, SwitchOff, Enable, Start, FixedStep, Frame, Animate, LateFrame, Pause, Resume, Quit, Disable, Destroy }
+internal enum Hook { Create, SwitchOn, SwitchOff, Enable, Start, FixedStep, Frame, Animate, LateFrame, Gui, Pause, Resume, Quit, Disable, Destroy }
 
 /// <summary>Which of the repeated hooks a class has a body for; the others are never called.</summary>
 internal static class HookTable
@@ -27,6 +27,8 @@ internal static class HookTable
         var hooks = new List<Hook>();
         if (typeof(IAnimated).IsAssignableFrom(component))
             hooks.Add(Hook.Animate);
+        if (typeof(IGui).IsAssignableFrom(component))
+            hooks.Add(Hook.Gui);
         foreach ((var hook, var method, var parameters) in repeated)
         {
             var body = component.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, parameters)!;

@@ -189,7 +189,7 @@ public class Node
 
     public Vector3 ToWorld(Vector3 local)
     {
-        Vector2 place = Vector2.Transform(new Vector2(local.X, local.Y), Matrix);
+        var place = Vector2.Transform(new Vector2(local.X, local.Y), Matrix);
         return new Vector3(place, worldZ + local.Z * worldScaleZ);
     }
 
@@ -198,7 +198,7 @@ public class Node
     {
         if (Matrix3x2.Invert(Matrix, out var back))
         {
-            Vector2 place = Vector2.Transform(new Vector2(world.X, world.Y), back);
+            var place = Vector2.Transform(new Vector2(world.X, world.Y), back);
             return new Vector3(place, Share(world.Z - worldZ, worldScaleZ));
         }
         var at = (Parent?.ToLocal(world) ?? world) - position;

@@ -12,6 +12,11 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
     private Vector2 heldAt, startedAt, lastAt;
     private bool held;
 
+    internal bool Held => held;
+
+    /// <summary>Something else moves the content now: it neither glides nor comes back by itself.</summary>
+    internal bool Led { get; set; }
+
     public RectNode? Content { get; set; }
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
@@ -66,9 +71,23 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
 
     public virtual void OnEndDrag(PointerEvent e) => held = false;
 
+    /// <summary>Moves the content by code, also under a finger, whose drag then goes on from there.</summary>
+    internal void Shift(Vector2 way)
+    {
+        Move(way);
+        startedAt += way;
+        if (held)
+            lastAt += way;
+    }
+
     /// <summary>Turns of a mouse wheel.</summary>
     internal void Wheel(Vector2 turns)
     {
+        if (Object.Get<RecyclingList>() is { Paged: true, Live: true } pages)
+        {
+            pages.Wheel(turns);
+            return;
+        }
         const float perTurn = 700;
         if (Vertical)
             Velocity -= new Vector2(0, turns.Y * perTurn);
@@ -86,6 +105,8 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IAnimated
         {
             if (held)
                 Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - lastAt) / delta, Math.Min(1, delta * 12));
+            else if (Led)
+                Velocity = default;
             else
                 Glide(delta);
         }

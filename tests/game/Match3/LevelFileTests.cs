@@ -31,6 +31,19 @@ public class LevelFileTests
         Assert.Equal(text, ZEraseMapData.FromJson("\uFEFF" + text).ToJson());
     }
 
+    [Fact]
+    public void Every_level_file_that_is_read_and_written_stays_the_same_byte_for_byte()
+    {
+        var files = Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Levels"), "*.json");
+        Assert.NotEmpty(files);
+        foreach (var file in files)
+        {
+            var bytes = File.ReadAllBytes(file);
+            Assert.True(bytes.AsSpan().SequenceEqual(System.Text.Encoding.UTF8.GetBytes(ZEraseMapData.FromJson(File.ReadAllText(file)).ToJson())),
+                $"{Path.GetFileName(file)} is not written as the level editor writes it");
+        }
+    }
+
     public static TheoryData<string, Action<ZEraseMapData>> Broken => new()
     {
         { "layer \"object\" is unknown", page => page.layers[0].layer = "object" },

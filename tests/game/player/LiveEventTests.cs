@@ -84,6 +84,27 @@ public class LiveEventTests
         Assert.True(heard.Count <= 2, string.Join(", ", heard));
     }
 
+    [Theory]
+    [InlineData(0, 1.2)]
+    [InlineData(1, 3)]
+    public void The_count_down_ends_when_the_event_does(int forNewcomers, double days)
+    {
+        using var run = Start($$"""[{"id":1,"type":"treasure","isfornewer":{{forNewcomers}},"need_level":1,"duration":3,"period_type":"week","open_param":1}]""", "2026-01-06 17:12");
+        Assert.Equal(0, ZEventCountDown.GetSecondsLeft("treasure"));
+        run.TimeArrives();
+        run.Add<ZEventControlLogic>();
+        run.Game.Host.Play(2);
+        var heard = Hear();
+        var left = ZEventCountDown.GetSecondsLeft("treasure");
+        Assert.Equal(days, left / 86400d, 0.001);
+        run.Game.Host.Sleep(left - 3);
+        run.Game.Host.Play(1);
+        Assert.Empty(heard);
+        run.Game.Host.Play(4);
+        Assert.Equal(["close"], heard);
+        Assert.Equal(0, ZEventCountDown.GetSecondsLeft("treasure"));
+    }
+
     private static PlayerRun Start(string events, string now)
     {
         var run = new PlayerRun();
