@@ -42,7 +42,7 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     }
 
     private static readonly string[] Places = ["owl", "tent", "improve", "deep"];
-    private static readonly string[] Menu = ["left/grid/bag", "right/bonus", "right/tasks", "right/mushroom", "right/recommend"];
+    private static readonly string[] Menu = ["left/grid/bag", "right/grid/bonus", "right/grid/tasks", "right/grid/mushroom", "right/grid/recommend"];
 
     [Theory]
     [InlineData(2, "", "bag")]

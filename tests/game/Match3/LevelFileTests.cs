@@ -76,6 +76,9 @@ public class LevelFileTests
         { "gophers need holes", page => page.targets.Add(new() { name = "MOUSE", count = 3 }) },
         { "no grass to spread from", page => page.targets.Add(new() { name = "JAM", count = 3 }) },
         { "target HONEY asks for 5, the board gives 9", page => { page.layers[0].elements[14] = "HONEY_JAR"; page.targets.Add(new() { name = "HONEY", count = 5 }); } },
+        { "shells can't be dropped", page => page.creators[0].elements.Add(new() { k = "SHELL2", v = 1 }) },
+        { "target COLLECTION asks for 9, only 1 can come", page => { WantAnimals(page, 9); page.layers[0].elements[35] = "COLLECTION2"; } },
+        { "target COLLECTION asks for 9, only 8 can come", page => { WantAnimals(page, 9); page.collectionTarget.min = 2; page.collectionTarget.genPos.Add(new(0, 5)); } },
         { "match at once", page => page.layers[0].elements[0] = page.layers[0].elements[1] = page.layers[0].elements[2] = "NORMAL_B" },
         { "the board offers no move", page => page.layers[0].elements = [.. page.layers[0].elements.Select(_ => "STONE_L1")] },
     };
@@ -94,6 +97,12 @@ public class LevelFileTests
         var page = Boards.Page(string.Join('\n', Enumerable.Repeat("? ? ? ? ? ?", 6)), drops: "a b c d e");
         page.itemBoosterConfig.normal = 1;
         return page;
+    }
+
+    private static void WantAnimals(ZEraseMapData page, int count)
+    {
+        page.targets.Add(new() { name = "COLLECTION", count = count });
+        page.collectionTarget = new() { isTarget = true, total = 8, elements = ["COLLECTION2"], collectPos = [new(0, 0)] };
     }
 
     private static void Cover(ZEraseMapData page, string layer, int cell, string kind)

@@ -39,7 +39,7 @@ public sealed class LevelRewardTests : IDisposable
             ZSkillHelper.UnlockSkill(SkillType.Coin, skill);
         var play = Play("SAND", 10);
         play.IncreaseBonus(ZElementName.LINE_H);
-        var list = new ZLevelRewards(play, false, false).Grant(_events);
+        var list = Win(play);
         Assert.Equal(granted, _granted[Coin]);
         Assert.Equal(shown, list.Single(item => item is { itemId: Coin, isPlus: false, isAd: false }).count);
         Assert.Equal(plus, list.SingleOrDefault(item => item.isPlus)?.count ?? 0);
@@ -57,7 +57,7 @@ public sealed class LevelRewardTests : IDisposable
         var play = Play("COIN", 1);
         for (var i = 0; i < shown; i++)
             play.goal.CollectCoin(ZLvTarget.COIN);
-        var list = new ZLevelRewards(play, true, isFirst).Grant(_events);
+        var list = Win(play, true, !isFirst);
         Assert.Equal(new() { [OwlCoin] = granted }, _granted);
         Assert.Equal(plus > 0 ? [shown, plus] : [shown], list.Select(item => item.count));
     }
@@ -65,12 +65,19 @@ public sealed class LevelRewardTests : IDisposable
     [Fact]
     public void The_first_win_brings_its_own_gift_and_the_others_fragments_of_the_levels_targets()
     {
-        new ZLevelRewards(Play("SAND", 10), true, false).Grant(_events);
+        Win(Play("SAND", 10), true);
         Assert.Equal([1, 2, 142], _granted.Keys.Order());
         _granted.Clear();
-        new ZLevelRewards(Play("SAND", 10), false, false).Grant(_events);
+        Win(Play("SAND", 10));
         Assert.All(_granted.Keys.Where(ZGameTools.IsFragment), item => Assert.Equal("SAND", ZTableManager.Instance.GetItemByID(item)!.TypeParam));
         Assert.Contains(_granted.Keys, ZGameTools.IsFragment);
+    }
+
+    private static List<DropItemUI> Win(ZEraseRuntimeData play, bool isFirstPass = false, bool hasOwlCoinBonus = true)
+    {
+        var win = new ZLevelWin(play) { isFirstPass = isFirstPass, hasOwlCoinBonus = hasOwlCoinBonus };
+        ZLevelRewards.Give(win);
+        return win.rewards;
     }
 
     private static ZEraseRuntimeData Play(string target, int count)

@@ -127,7 +127,7 @@ public sealed class PromptTests : IDisposable
     public void The_back_key_leaves_rewards_with_and_without_an_offer_of_more(int extraCoin)
     {
         var dialogs = ZUIManager.Instance;
-        ((ZCommonRewardFullScreenDialog)dialogs.PushDialog("Common_Reward_Full_Screen_Dialog")).Init(new() { [1] = 10 }, "", extraCoin);
+        ZCommonRewardFullScreenDialog.Show(new() { [1] = 10 }, "", extraCoin);
         _game.Host.Play(1);
         dialogs.OnBackKey();
         Assert.Equal(0, dialogs.GetDialogCount());

@@ -34,15 +34,6 @@ public sealed class ZBagLogic : ZLogicBase
         });
     }
 
-    public static void ShowRewardFullScreenDialog(int itemId, int count, string desc) =>
-        ShowRewardFullScreenDialog(new Dictionary<int, int> { [itemId] = count }, desc);
-
-    public static void ShowRewardFullScreenDialog(Dictionary<int, int> rewards, string desc)
-    {
-        if (ZUIManager.Instance.PushDialog("Common_Reward_Full_Screen_Dialog") is ZCommonRewardFullScreenDialog dialog)
-            dialog.Init(rewards, desc, 0);
-    }
-
     private static void RefreshRedPoint() =>
         ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Bag, ZBagHelper.IsItemTypeNeedRedPoint(ZMainBagDialog.ItemKind.All));
 
@@ -91,8 +82,7 @@ public sealed class ZBagLogic : ZLogicBase
         if (ZTableManager.Instance.GetItemByID(itemId) is not { } item || !Has(itemId, count) || !Pay(itemId, count))
             return;
         var essence = ZBagHelper.GetEssenceCount(item.Quality, count);
-        Give(ZTarImproveHelper.ITEM_ESSENCE_ID, essence);
-        ShowRewardFullScreenDialog(ZTarImproveHelper.ITEM_ESSENCE_ID, essence, "TID_UI_DECOMPOSE_SUCCESS");
+        Reward(new() { [ZTarImproveHelper.ITEM_ESSENCE_ID] = essence }, "TID_UI_DECOMPOSE_SUCCESS");
     }
 
     private void Combine(int itemId, int count)
@@ -101,8 +91,7 @@ public sealed class ZBagLogic : ZLogicBase
         var cost = Saturating.Multiply(ZBagHelper.GetFragmentCombineStep(), count);
         if (nextId <= 0 || !Has(itemId, cost) || !Pay(itemId, cost))
             return;
-        Give(nextId, count);
-        ShowRewardFullScreenDialog(nextId, count, "TID_UI_COMBINE_SUCCESS");
+        Reward(new() { [nextId] = count }, "TID_UI_COMBINE_SUCCESS");
     }
 
     // The rewards are rolled first: a chest that holds nothing is not spent.
@@ -115,17 +104,14 @@ public sealed class ZBagLogic : ZLogicBase
         var rewards = ZDropHelper.GetDropItems(chest.DropId, false, 0, ZGameTools.GetTargetsCanImprove(true));
         if (rewards.Count == 0 || !Pay(itemId, 1))
             return;
-        foreach (var (rewardId, count) in rewards)
-            Give(rewardId, count);
-        ShowRewardFullScreenDialog(rewards, "TID_OPEN_CHEST_CONGRATULATION");
+        Reward(rewards, "TID_OPEN_CHEST_CONGRATULATION");
     }
 
     private void OpenSelectChest(int itemId, int selectedItemId)
     {
         if (ZTableManager.Instance.GetItemByID(selectedItemId) is not { Type: ItemType.FRAGMENT } || !Pay(itemId, 1))
             return;
-        Give(selectedItemId, 1);
-        ShowRewardFullScreenDialog(selectedItemId, 1, "TID_OPEN_SELSECT_CHEST");
+        Reward(new() { [selectedItemId] = 1 }, "TID_OPEN_SELSECT_CHEST");
     }
 
     private void UseOnTarget(int itemId, ImproveTargetData targetData)
@@ -155,12 +141,12 @@ public sealed class ZBagLogic : ZLogicBase
 
     private static bool Has(int itemId, int count) => count > 0 && UserData.otherItemData.GetItemCount(itemId) >= count;
 
-    private bool Pay(int itemId, int count)
-    {
-        var paid = false;
-        GetEventComp().Send(UserCheckAndCostItem.Create(itemId, count, result => paid = result, ResourceSlot.BagOperation));
-        return paid;
-    }
+    private static bool Pay(int itemId, int count) => ZWallet.Pay(itemId, count, ResourceSlot.BagOperation);
 
-    private void Give(int itemId, int count) => GetEventComp().Send(UserAddItem.Create(itemId, count, ResourceSlot.BagOperation, true));
+    /// <summary>Gives what the operation has made, and shows it.</summary>
+    private static void Reward(Dictionary<int, int> items, string text)
+    {
+        ZWallet.Give(items, ResourceSlot.BagOperation);
+        ZCommonRewardFullScreenDialog.Show(items, text);
+    }
 }

@@ -54,7 +54,7 @@ public sealed class ZLevelChestLogic : ZLogicBase
             return -1;
         if (opened == 0)
             _claimedIndex.Clear();
-        else if (!isFree && !Pay(entry.GetGemCostByIndex(opened - 1)))
+        else if (!isFree && !ZWallet.Pay(ZUserData.ItemType.GEM, entry.GetGemCostByIndex(opened - 1), ResourceSlot.LevelChest))
             return -1;
 
         ZLevelChestHelper.LevelChestData.ClaimChest(entry.NeedLevel);
@@ -64,12 +64,5 @@ public sealed class ZLevelChestLogic : ZLogicBase
         if (index >= 0)
             GetEventComp().Send(UserAddItem.Create(entry.GetItemByIndex(index), entry.GetCounByIndex(index), ResourceSlot.LevelChest, false));
         return index;
-    }
-
-    private bool Pay(int gems)
-    {
-        var paid = false;
-        GetEventComp().Send(UserCheckAndCostItem.Create(ZUserData.ItemType.GEM, gems, result => paid = result, ResourceSlot.LevelChest));
-        return paid;
     }
 }

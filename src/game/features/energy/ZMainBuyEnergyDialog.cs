@@ -13,11 +13,11 @@ public sealed class ZMainBuyEnergyDialog : ZGameDialogBase
 
     private static EnergyData Data => ZGameRuntime.UserData.energyData;
 
-    public void OnBuy() => GetEventComp().Send(UserCheckAndCostItem.Create(ZUserData.ItemType.GEM, Price(), paid =>
+    public void OnBuy()
     {
-        if (paid)
+        if (ZWallet.Pay(ZUserData.ItemType.GEM, Price(), ResourceSlot.BuyEnergy))
             BuyDone(ZGameRuntime.TableGameConfig.BuyEnergyCount);
-    }, ResourceSlot.BuyEnergy));
+    }
 
     public void BuyDone(int energyCount)
     {

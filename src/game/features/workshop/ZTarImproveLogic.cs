@@ -77,10 +77,10 @@ public sealed class ZTarImproveLogic : ZLogicBase
             return null;
 
         foreach (var (itemId, count) in ZTarImproveHelper.GetFragmentCostDic(level, target, sort: false))
-            GetEventComp().Send(UserCheckAndCostItem.Create(itemId, count, null, ResourceSlot.Improve));
+            ZWallet.Pay(itemId, count, ResourceSlot.Improve);
         var coins = ZTableManager.Instance.GetImproveCostByID(level + 1)!.Coin;
         if (coins > 0)
-            GetEventComp().Send(UserCheckAndCostItem.Create(ZUserData.ItemType.COIN, coins, null, ResourceSlot.Improve));
+            ZWallet.Pay(ZUserData.ItemType.COIN, coins, ResourceSlot.Improve);
 
         UserData.m3UserData.ChangeTargetLevel(name, 1);
         var info = new ImproveInfo();

@@ -39,18 +39,14 @@ public static class ZContinueOffer
     public static void Buy(ZGameDialogBase dialog, ZEraseRuntimeData runtime, ZTableTimesPrice.Entry entry, Action bought)
     {
         var price = GetPrice(entry);
-        var events = dialog.GetEventComp();
-        events.Send(UserCheckAndCostItem.Create(ZUserData.ItemType.GEM, price, paid =>
+        if (!ZWallet.Pay(ZUserData.ItemType.GEM, price, ResourceSlot.LevelContinue))
+            return;
+        bought();
+        ZUIManager.Instance.PopDialog(dialog, () =>
         {
-            if (!paid)
-                return;
-            bought();
-            ZUIManager.Instance.PopDialog(dialog, () =>
-            {
-                ZEventManager.Instance.Send(PurchaseContinue.Create(entry, runtime.mode));
-                runtime.increaseContinueTimes();
-                runtime.CostGemInGame(price);
-            });
-        }, ResourceSlot.LevelContinue));
+            ZEventManager.Instance.Send(PurchaseContinue.Create(entry, runtime.mode));
+            runtime.increaseContinueTimes();
+            runtime.CostGemInGame(price);
+        });
     }
 }

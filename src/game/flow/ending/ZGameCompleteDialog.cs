@@ -19,7 +19,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
 
     private Action? callback;
     private bool continueBreak, continueTapped;
-    private ZEraseRuntimeData? runtimeData;
+    private ZEraseRuntimeData runtimeData = null!;
     private ZOrvaneTreasureChest? chestScript;
 
     [Authored] public GridLayout rewardGrid { get; set; } = null!;
@@ -39,21 +39,19 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     /// <summary>Shown on treasure levels alone.</summary>
     [Authored] public SceneObject? treasureChestRoot { get; set; }
 
-    private bool IsTreasure => runtimeData?.gameMode == ZGameMode.TREASURE;
+    private bool IsTreasure => runtimeData.gameMode == ZGameMode.TREASURE;
 
-    /// <param name="noOwlCoinRate">The owl coins were paid without the player's bonus.</param>
-    public void Init(List<DropItemUI> dropList, int starCount, bool noOwlCoinRate, Action? callback)
+    public void Init(ZLevelWin win, Action? callback)
     {
         this.callback = callback;
-        runtimeData = ZEraseManager.Instance.eraseController?.eraseRuntime;
-        var isCoinGoal = runtimeData?.goal.IsCoinGoal ?? false;
-        coinFull.Active = !isCoinGoal;
-        owlCoinFull.Active = isCoinGoal;
+        runtimeData = win.runtime;
+        coinFull.Active = !runtimeData.goal.IsCoinGoal;
+        owlCoinFull.Active = runtimeData.goal.IsCoinGoal;
         PlaySound("m3_complete");
-        ShowRewards(dropList);
+        ShowRewards(win.rewards);
         for (var i = 0; i < stars.Length; i++)
-            stars[i].Enabled = i < starCount;
-        ShowBonus(isCoinGoal, noOwlCoinRate);
+            stars[i].Enabled = i < win.stars;
+        ShowBonus(win.bonusPercent);
         if (IsTreasure)
             ShowChest();
     }
@@ -117,24 +115,14 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         cell.SetExtraItem((RectNode)copy.Node, place);
     }
 
-    private void ShowBonus(bool isCoinGoal, bool noOwlCoinRate)
+    private void ShowBonus(int percent)
     {
-        var percent = IsTreasure ? 0 : isCoinGoal ? noOwlCoinRate ? 0 : OwlCoinRate() : CoinRate();
-        var shown = (int)MathF.Round(percent * 100, MidpointRounding.ToEven);
-        coinPlusRoot.Active = shown > 0 && !isCoinGoal;
-        owlPlusRoot.Active = shown > 0 && isCoinGoal;
-        (isCoinGoal ? owlcoinPlusNum : coinPlusNum).Text = $"+{shown}%";
+        var isCoinGoal = runtimeData.goal.IsCoinGoal;
+        coinPlusRoot.Active = percent > 0 && !isCoinGoal;
+        owlPlusRoot.Active = percent > 0 && isCoinGoal;
+        (isCoinGoal ? owlcoinPlusNum : coinPlusNum).Text = $"+{percent}%";
         var grid = (RectNode)rewardGrid.Node;
-        grid.AnchoredPosition = grid.AnchoredPosition with { Y = shown > 0 ? GridYWithBonus : GridY };
-    }
-
-    private static float CoinRate() => (ZSkillHelper.GetSkill(SkillType.Coin) as ZCoinSkill)?.GetCoinAdditionRate() ?? 0;
-
-    private float OwlCoinRate()
-    {
-        var extra = runtimeData?.extraMapData;
-        var score = ZTarImproveHelper.GetTargetScore(ZLvTarget.COIN, extra?.GetTargetLevel(ZLvTarget.COIN) ?? 1);
-        return score / 100f + ((extra?.skillData.GetSkill(SkillType.OwlCoin) as ZOwlcoinSkill)?.GetOwlcoinAdditionRate() ?? 0);
+        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent > 0 ? GridYWithBonus : GridY };
     }
 
     private void ShowChest()

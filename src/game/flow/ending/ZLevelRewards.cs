@@ -1,91 +1,102 @@
 namespace Orvane;
 
-/// <summary>What a won level of the main road gives: drops, coins or owl coins, and what skills and ads add.</summary>
-internal sealed class ZLevelRewards(ZEraseRuntimeData runtime, bool isFirstPass, bool noOwlCoinRate)
+/// <summary>
+/// What a won level gives, whether it was played or run through: its drops, its coins with the player's bonus, and what
+/// a skill finds beside them.
+/// </summary>
+public sealed class ZLevelRewards
 {
-    private const int Coin = (int)ZUserData.ItemType.COIN, OwlCoin = (int)ZUserData.ItemType.OWLCOIN;
-
     // Counts by item id, in the order in which they are granted.
-    private Dictionary<int, int> _items = [];
+    private readonly Dictionary<int, int> _items = [];
     private readonly List<DropItemUI> _shown = [];
-    private DropItemUI? _plus, _ad;
+
+    // The parts of the coins that stand at the end of the list.
+    private readonly List<DropItemUI> _coinParts = [];
+
+    /// <summary>The share of coins that the player's skill adds.</summary>
+    public static float coinRate => (ZSkillHelper.GetSkill(SkillType.Coin) as ZCoinSkill)?.GetCoinAdditionRate() ?? 0;
+
+    /// <summary>The share of owl coins that the improved coin target and the player's skill add.</summary>
+    public static float GetOwlCoinRate(int targetLevel) => ZTarImproveHelper.GetTargetScore(ZLvTarget.COIN, targetLevel) / 100f
+        + ((ZSkillHelper.GetSkill(SkillType.OwlCoin) as ZOwlcoinSkill)?.GetOwlcoinAdditionRate() ?? 0);
+
+    /// <summary>Gives the rewards of a played level.</summary>
+    public static void Give(ZLevelWin win)
+    {
+        var runtime = win.runtime;
+        var targets = ZTargetHelper.GetDropTargets(runtime.mapData);
+        var rewards = new ZLevelRewards();
+        float rate;
+        if (runtime.goal.IsCoinGoal)
+        {
+            rate = win.hasOwlCoinBonus && runtime.extraMapData is { } extra ? GetOwlCoinRate(extra.GetTargetLevel(ZLvTarget.COIN)) : 0;
+            rewards.AddCoins(ZUserData.ItemType.OWLCOIN, runtime.goal.targets.Where(target => target.target == ZLvTarget.COIN).Sum(target => target.current), rate);
+            targets = [];
+        }
+        else
+        {
+            rate = coinRate;
+            if (ZTableManager.Instance.GetLevelByID(runtime.levelId) is { } level)
+            {
+                rewards.AddItems(win.isFirstPass && level.FirstDrop > 0
+                    ? ZDropHelper.GetDropItems(level.FirstDrop, false, 0, null)
+                    : ZDropHelper.GetDropItems(level.Drop, false, 0, targets));
+                if (level.Coin > 0)
+                    rewards.AddCoins(ZUserData.ItemType.COIN, level.Coin + runtime.BonusCoin, rate, PaysForAds());
+            }
+        }
+        win.bonusPercent = (int)MathF.Round(rate * 100);
+        win.rewards = rewards.Grant(targets);
+    }
+
+    public void AddItems(Dictionary<int, int> items)
+    {
+        foreach (var (itemId, count) in items)
+            _items[itemId] = _items.GetValueOrDefault(itemId) + count;
+    }
+
+    /// <summary>Coins of either kind, and what the rate adds to them. For ads the whole sum comes once more.</summary>
+    public void AddCoins(ZUserData.ItemType currency, int earned, float rate, bool forAds = false)
+    {
+        // Halves go up, as players expect, though rates such as 0.15 are never quite exact.
+        var full = (int)MathF.Round((1 + rate) * earned + 0.001f);
+        if (full < 1)
+            return;
+        var itemId = ZGameTools.GetItemIdOfType(currency);
+        AddItems(new() { [itemId] = forAds ? full * 2 : full });
+        _shown.Add(ZGameTools.CreateDropItem(itemId, earned));
+        if (full > earned)
+            _coinParts.Add(ZGameTools.CreateDropItem(itemId, full - earned, isPlus: true));
+        if (forAds)
+            _coinParts.Add(ZGameTools.CreateDropItem(itemId, full, isAd: true));
+    }
 
     /// <summary>Grants everything and answers what the player gets to see, in its order.</summary>
-    public List<DropItemUI> Grant(ZGameEventComponent events)
+    /// <param name="targets">The player's skill may find a fragment of one of these.</param>
+    /// <param name="isQuickRun">The counters hold the old values until they are told to count.</param>
+    public List<DropItemUI> Grant(List<ZLvTarget> targets, bool isQuickRun = false)
     {
-        var targets = ZTargetHelper.GetDropTargets(runtime.mapData);
-        if (runtime.goal.IsCoinGoal)
-            CollectOwlCoins();
-        else
-            Collect(targets);
-
+        var events = ZEventManager.Instance;
         foreach (var (itemId, count) in _items)
         {
-            events.Send(UserAddItem.Create(itemId, count, ResourceSlot.CompleteLevel, true));
+            events.Send(UserAddItem.Create(itemId, count, isQuickRun ? ResourceSlot.FastPassLevel : ResourceSlot.CompleteLevel, !isQuickRun));
             if (ZTableManager.Instance.GetItemByID(itemId) is { Type: not (ZUserData.ItemType.COIN or ZUserData.ItemType.OWLCOIN) })
                 _shown.Add(ZGameTools.CreateDropItem(itemId, count));
         }
         _shown.Sort(ZGameTools.CompareDropItem);
 
-        if (!runtime.goal.IsCoinGoal && runtime.extraMapData?.skillData.GetSkill(SkillType.ExtraFragment) is ZExtraFragmentSkill skill)
+        if (ZSkillHelper.GetSkill(SkillType.ExtraFragment) is ZExtraFragmentSkill skill)
         {
             foreach (var (itemId, count) in skill.GetExtraFragment(targets))
             {
-                events.Send(UserAddItem.Create(itemId, count, ResourceSlot.Skill, true));
+                ZWallet.Give(itemId, count, isQuickRun ? ResourceSlot.FastPassLevel : ResourceSlot.Skill);
                 _shown.Add(ZGameTools.CreateDropItem(itemId, count, isExtra: true));
             }
         }
-        if (_plus is { count: > 0 })
-            _shown.Add(_plus);
-        if (_ad is { count: > 0 })
-            _shown.Add(_ad);
+        _shown.AddRange(_coinParts);
         return _shown;
     }
 
-    private void Collect(List<ZLvTarget> targets)
-    {
-        if (ZTableManager.Instance.GetLevelByID(runtime.levelId) is not { } level)
-            return;
-        _items = isFirstPass && level.FirstDrop > 0
-            ? ZDropHelper.GetDropItems(level.FirstDrop, false, 0, null)
-            : ZDropHelper.GetDropItems(level.Drop, false, 0, targets);
-        if (level.Coin < 1)
-            return;
-
-        var earned = level.Coin + runtime.BonusCoin;
-        var full = ZSkillHelper.GetSkill(SkillType.Coin) is ZCoinSkill skill ? Round((1 + skill.GetCoinAdditionRate()) * earned) : earned;
-        var forAds = ZGameSettings.Instance.interAdEnable && ZGameRuntime.UserData.GetLevel() > ZGameRuntime.TableGameConfig.ShowAdLevel ? full : 0;
-        _items[Coin] = _items.GetValueOrDefault(Coin) + full + forAds;
-        _shown.Add(ZGameTools.CreateDropItem(Coin, earned));
-        _plus = ZGameTools.CreateDropItem(Coin, full - earned, isPlus: true);
-        _ad = ZGameTools.CreateDropItem(Coin, forAds, isAd: true);
-    }
-
-    /// <summary>Each coin of a coin level becomes an owl coin, and more with an improved target.</summary>
-    private void CollectOwlCoins()
-    {
-        var rate = 0f;
-        if (!noOwlCoinRate && runtime.extraMapData is { } extra)
-        {
-            rate = ZTarImproveHelper.GetTargetScore(ZLvTarget.COIN, extra.GetTargetLevel(ZLvTarget.COIN)) / 100f;
-            if (extra.skillData.GetSkill(SkillType.OwlCoin) is ZOwlcoinSkill skill)
-                rate += skill.GetOwlcoinAdditionRate();
-        }
-        int total = 0, sum = 0;
-        foreach (var target in runtime.goal.targets)
-        {
-            if (target.target != ZLvTarget.COIN)
-                continue;
-            total += target.current;
-            sum += Round((1 + rate) * target.current);
-        }
-        if (sum < 1)
-            return;
-        _items[OwlCoin] = sum;
-        _shown.Add(ZGameTools.CreateDropItem(OwlCoin, total));
-        _plus = ZGameTools.CreateDropItem(OwlCoin, sum - total, isPlus: true);
-    }
-
-    // Halves go up, as players expect, though rates such as 0.15 are never quite exact.
-    private static int Round(float value) => (int)MathF.Round(value + 0.001f);
+    private static bool PaysForAds() =>
+        ZGameSettings.Instance.interAdEnable && ZGameRuntime.UserData.GetLevel() > ZGameRuntime.TableGameConfig.ShowAdLevel;
 }

@@ -45,7 +45,7 @@ public sealed partial class ZGameLogic
         events.Listen<CollectNewGameRecommendReward>(_ =>
         {
             ZGameRuntime.UserData.hasCollectedNewGameReward = true;
-            GetEventComp().Send(UserAddItem.Create(ZUserData.ItemType.GEM, RecommendReward, ResourceSlot.Other, true));
+            ZWallet.Give((int)ZUserData.ItemType.GEM, RecommendReward, ResourceSlot.Other);
             NotifyNewGame();
         });
         events.Listen<TryPopDialog>(e =>
@@ -73,7 +73,7 @@ public sealed partial class ZGameLogic
     private ZGameDialogBase CollectRecommendReward()
     {
         GetEventComp().Send<CollectNewGameRecommendReward>();
-        return ShowReward((int)ZUserData.ItemType.GEM, RecommendReward, "TID_UI_THANK_YOU_DOWNLOAD");
+        return ZCommonRewardFullScreenDialog.Show(new() { [(int)ZUserData.ItemType.GEM] = RecommendReward }, "TID_UI_THANK_YOU_DOWNLOAD");
     }
 
     private void UnlockEverything()
@@ -97,6 +97,6 @@ public sealed partial class ZGameLogic
         // What a continue places on the board is no booster that anybody holds.
         static bool CanOwn(ZTableItem.Entry item) => item.Type != ZUserData.ItemType.TEMP
             && (item.Type != ZUserData.ItemType.BOOSTER || ZTableManager.Instance.GetBoosterByID(item.TypeParam ?? "") is not null);
-        void Grant(int itemId, int count) => GetEventComp().Send(UserAddItem.Create(itemId, count, ResourceSlot.Debug, true));
+        void Grant(int itemId, int count) => ZWallet.Give(itemId, count, ResourceSlot.Debug);
     }
 }

@@ -154,9 +154,9 @@ public sealed partial class ZGameLogic : ZLogicBase
         if (!energy.HasEnergyReward())
             return;
         var count = ZGameRuntime.TableGameConfig.EnergyDailyReward;
-        GetEventComp().Send(UserAddItem.Create(ZUserData.ItemType.ENERGY, count, ResourceSlot.EnergyReward, true));
+        ZWallet.Give((int)ZUserData.ItemType.ENERGY, count, ResourceSlot.EnergyReward);
         energy.dailyRewardId = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
-        ShowReward((int)ZUserData.ItemType.ENERGY, count,
+        ZCommonRewardFullScreenDialog.Show(new() { [(int)ZUserData.ItemType.ENERGY] = count },
             ZLocalizationManager.Instance.Translate("TID_CODE_ENERGY_REWARD_REFRESH", ZNewTimeUtils.GetNextRefreshTimeInLocalZone().ToString("HH:mm")));
         NotifyTent();
     }
@@ -174,12 +174,5 @@ public sealed partial class ZGameLogic : ZLogicBase
     {
         ZPlatformUtils.Instance.Exit();
         Host.Current.Quit();
-    }
-
-    private static ZGameDialogBase ShowReward(int itemId, int count, string text)
-    {
-        var dialog = ZUIManager.Instance.PushDialog("Common_Reward_Full_Screen_Dialog");
-        (dialog as ZCommonRewardFullScreenDialog)?.Init(itemId, count, text);
-        return dialog;
     }
 }

@@ -4,7 +4,7 @@ using UserDataProps;
 namespace Orvane;
 
 /// <summary>The levels of the main road: from the wish to play one to its start, and from its end to the way on.</summary>
-public sealed partial class ZEraseGameLogic : ZLogicBase
+public sealed partial class ZEraseGameLogic : ZLevelModeLogic
 {
     // Their boards offer a square at once, and the first missile behaves as the tutorial needs it.
     private const int FirstSquareLevel = 6, SecondSquareLevel = 14;
@@ -16,6 +16,7 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
 
     protected override void registerEvents()
     {
+        base.registerEvents();
         var events = GetEventComp();
         events.Listen<EraseLevelPrepare>(e => Prepare(e.levelId, e.isFromDeepOrvane));
         events.Listen<EraseDirectlyStart>(e => StartDirectly(e.levelId));
@@ -32,7 +33,9 @@ public sealed partial class ZEraseGameLogic : ZLogicBase
                 TryShowAllCleared(e.trigger);
         });
         events.Listen<NotifyPlayMaster>(_ => isM3ClearedWhenEnter = true);
-        ListenToResults(events);
+        events.Listen<EraseTryContinueGame>(e => OfferContinue(e.runtime, e.callback));
+        events.Listen<EraseTryEndGame>(e => ContinueForVideo(e.runtime, e.watchAd, e.callback));
+        events.Listen<PurchaseContinue>(e => ContinueForGems(e.entry, e.mode));
     }
 
     /// <summary>Starts a level. The caller has told the player if there is too little energy.</summary>

@@ -52,7 +52,7 @@ public sealed partial class ZAdLogic
             GetEventComp().Send(GameEvents.ShowRewardVideoAd.Create(row.Id, false, true, watched =>
             {
                 if (watched)
-                    PayEnergyVideo(row);
+                    ZVideoReward.Pay(row);
             }));
         });
         CommonUtils.ScheduleTimedCallback(Object, 1, () =>
@@ -163,18 +163,5 @@ public sealed partial class ZAdLogic
             return;
         EndPlaying();
         Answer(false);
-    }
-
-    private void PayEnergyVideo(ZTableAdsVideo.Entry row)
-    {
-        var record = ZGameRuntime.UserData;
-        record.adData.WatchVideo(row.Id);
-        var rewards = new Dictionary<int, int> { [row.ItemId] = row.RewardCount };
-        if (row.Drop > 0)
-            foreach (var (itemId, count) in ZDropHelper.GetDropItems(row.Drop, false, 0, record.m3UserData.GetTargetList()))
-                rewards[itemId] = rewards.GetValueOrDefault(itemId) + count;
-        foreach (var (itemId, count) in rewards)
-            GetEventComp().Send(UserAddItem.Create(itemId, count, ResourceSlot.RewardVideo, true));
-        (ZUIManager.Instance.PushDialog("Common_Reward_Full_Screen_Dialog") as ZCommonRewardFullScreenDialog)?.Init(rewards, "TID_UI_THANKS_FOR_WATCH", 0);
     }
 }

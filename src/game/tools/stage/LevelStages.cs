@@ -93,7 +93,11 @@ internal sealed class CompleteStage() : LevelStage("Game_Complete_Dialog")
         var dialog = shown.Get<ZGameCompleteDialog>()!;
         dialog.InitAnimation();
         dialog.Appear(null);
-        dialog.Init([new(1, 60, false, false, false), new(1151, 3, false, false, false), new(106, 2, false, false, false), new(1, 12, false, true, false)], 2, false, null);
+        dialog.Init(new(Runtime)
+        {
+            rewards = [new(1, 60, false, false, false), new(1151, 3, false, false, false), new(106, 2, false, false, false), new(1, 12, false, true, false)],
+            bonusPercent = 20,
+        }, null);
     }
 }
 

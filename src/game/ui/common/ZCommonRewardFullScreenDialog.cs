@@ -20,7 +20,15 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
     /// <summary>Marks the cell of the extra coins.</summary>
     [Authored] public RectNode extraFlag { get; set; } = null!;
 
-    public void Init(int itemId, int count, string desc) => Init(new Dictionary<int, int> { [itemId] = count }, desc, 0);
+    /// <summary>Shows rewards, by their item ids, that the player has got already.</summary>
+    /// <param name="desc">A text or the id of one.</param>
+    /// <param name="extraCoin">So many coins more for a video.</param>
+    public static ZCommonRewardFullScreenDialog Show(Dictionary<int, int> rewards, string desc, int extraCoin = 0)
+    {
+        var dialog = (ZCommonRewardFullScreenDialog)ZUIManager.Instance.PushDialog("Common_Reward_Full_Screen_Dialog");
+        dialog.Init(rewards, desc, extraCoin);
+        return dialog;
+    }
 
     public void Init(Dictionary<int, int>? rewards, string desc, int extraCoin)
     {
@@ -103,7 +111,7 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         if (!earned || _videoEarned)
             return;
         _videoEarned = true;
-        GetEventComp().Send(UserAddItem.Create(ZGameTools.GetItemIdOfType(ZUserData.ItemType.COIN), _extraCoin, ResourceSlot.FastPassLevel, true));
+        ZWallet.Give((int)ZUserData.ItemType.COIN, _extraCoin, ResourceSlot.FastPassLevel);
         if (!videoBtn.Exists())
             return;
         videoBtn.Active = false;

@@ -11,7 +11,7 @@ public sealed class ZBuyBoosterDialog : ZGameDialogBase
     }
 
     private Action<bool, int>? callback;
-    private bool _isPaying, _isBought;
+    private bool _isBought;
 
     /// <summary>The single booster and the pack.</summary>
     [Authored] public BoosterProduction[] productions { get; set; } = [];
@@ -81,21 +81,10 @@ public sealed class ZBuyBoosterDialog : ZGameDialogBase
     // The buttons can still be pressed while the dialog closes: one purchase is all that it sells.
     private void Buy(int count, int price)
     {
-        if (_isPaying || _isBought || isClosing)
+        if (_isBought || isClosing || !ZWallet.Pay(ZUserData.ItemType.GEM, price, ResourceSlot.BuyBooster))
             return;
-        _isPaying = true;
-        GetEventComp().Send(UserCheckAndCostItem.Create(ZUserData.ItemType.GEM, price, paid =>
-        {
-            _isPaying = false;
-            if (paid)
-                Sell(count, price);
-        }, ResourceSlot.BuyBooster));
-    }
-
-    private void Sell(int count, int price)
-    {
         _isBought = true;
-        GetEventComp().Send(UserAddItem.Create(ZGameTools.GetBoosterItemId(id), count, ResourceSlot.BuyBooster, true));
+        ZWallet.Give(ZGameTools.GetBoosterItemId(id), count, ResourceSlot.BuyBooster);
         Answer(true, price);
         CloseDialog();
     }
