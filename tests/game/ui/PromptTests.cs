@@ -39,27 +39,40 @@ public sealed class PromptTests : IDisposable
         Assert.False(praise.Active);
     }
 
+    // A second change of scene begins while the leaves close, are closed, open, or are gone.
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Both_halves_of_a_fade_come_with_or_without_a_cover_and_the_last_fade_uncovers(bool cover)
+    [InlineData(0.3f)]
+    [InlineData(0.58f)]
+    [InlineData(0.9f)]
+    [InlineData(2f)]
+    public void The_scene_changes_behind_closed_leaves_only(float second)
     {
-        if (!cover)
-            _layer.enterLevelLoading = null;
-        var calls = new List<string>();
+        var leaves = (RectNode)_layer.enterLevelLoading!.Node.Find("left")!;
+        var (calls, places) = (new List<string>(), new List<float>());
         Fade("a");
-        _game.Host.Play(1);
+        _game.Host.Play(second);
         Fade("b");
-        _game.Host.Play(1.2f);
-        Assert.Equal(["a in", "b in", "a out"], calls);
-        if (cover)
-            Assert.True(_layer.enterLevelLoading!.Active);
-        _game.Host.Play(1);
-        Assert.Equal("b out", calls[^1]);
-        if (cover)
-            Assert.False(_layer.enterLevelLoading!.Active);
+        _game.Host.Play(2);
+        Assert.Equal(["a in", "b in", "b out"], calls.Where(call => call != "a out"));
+        Assert.Contains("a out", calls);
+        Assert.All(places, place => Assert.InRange(place, -490, -460));
+        Assert.False(_layer.enterLevelLoading!.Active);
 
-        void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () => calls.Add(name + " in"), () => calls.Add(name + " out")));
+        void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () =>
+        {
+            calls.Add(name + " in");
+            places.Add(leaves.AnchoredPosition.X);
+        }, () => calls.Add(name + " out")));
+    }
+
+    [Fact]
+    public void Without_leaves_the_scene_changes_all_the_same()
+    {
+        _layer.enterLevelLoading = null;
+        var calls = new List<string>();
+        Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () => calls.Add("in"), () => calls.Add("out")));
+        _game.Host.Play(1.2f);
+        Assert.Equal(["in", "out"], calls);
     }
 
     [Fact]
