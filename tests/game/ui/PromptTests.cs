@@ -34,9 +34,43 @@ public sealed class PromptTests : IDisposable
         _game.Host.Step();
         Assert.True(praise.Active);
         Send(PromptShowImage.Create("good", null));
-        ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        var dialog = ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
         _game.Host.Step();
         Assert.False(praise.Active);
+        // A chain that still runs earns more, which nobody is to read over the dialog.
+        Send(PromptShowImage.Create("good", null));
+        _game.Host.Play(0.5f);
+        Assert.False(praise.Active);
+        dialog.OnClose();
+        _game.Host.Play(1);
+        Send(PromptShowImage.Create("good", null));
+        _game.Host.Play(1.8f);
+        Assert.True(praise.Active);
+        _game.Host.Play(0.4f);
+        Assert.False(praise.Active);
+    }
+
+    [Fact]
+    public void A_touch_beside_the_bubble_of_an_item_closes_it_and_counts()
+    {
+        var dialog = ZCommonRewardFullScreenDialog.Show(new() { [1] = 10, [2] = 5 }, "", 300);
+        _game.Host.Play(1);
+        Tap(dialog.rewardGrid.Node.Children[0]);
+        var bubble = _layer.Object.Below<ZItemInfo>().Single();
+        var first = bubble.nameLabel.Text;
+        Tap(dialog.rewardGrid.Node.Children[1]);
+        _game.Host.Play(1);
+        Assert.True(bubble.Object.Active);
+        Assert.NotEqual(first, bubble.nameLabel.Text);
+        Tap(dialog.closeBtn.Node);
+        _game.Host.Play(1);
+        Assert.Equal((false, 0), (bubble.Object.Active, ZUIManager.Instance.GetDialogCount()));
+
+        void Tap(Node cell)
+        {
+            _game.Host.Tap(new Vector2(cell.Position.X + 960, cell.Position.Y + 540));
+            _game.Host.Play(0.1f);
+        }
     }
 
     // A second change of scene begins while the leaves close, are closed, open, or are gone.
