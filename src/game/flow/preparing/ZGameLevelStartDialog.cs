@@ -134,12 +134,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     protected void Play(bool endLastGame)
     {
         var boosters = GetUsedBoosters();
-        ZEventManager.Instance.Send(gameMode switch
-        {
-            ZGameMode.MASTER => ErasePlayMaster.Create(levelId, eraseMapDatas, boosters, endLastGame),
-            ZGameMode.TREASURE => ErasePlayTreasure.Create(levelId, eraseMapDatas, boosters, endLastGame),
-            _ => (ZGameEvent)ErasePlayLevel.Create(levelId, GetMapData(eraseMapDatas, levelId, boosters), boosters, endLastGame),
-        });
+        var pages = gameMode == ZGameMode.NORMAL ? GetMapData(eraseMapDatas, levelId, boosters) : eraseMapDatas;
+        ZEraseGameHelper.Play(gameMode, levelId, pages, boosters, endLastGame);
         closeSound = ButtonSound.None;
         if (ZUIManager.Instance.FindDialogByName("Main_Level_List_Dialog") is { } list)
             list.closeSound = ButtonSound.None;
