@@ -22,6 +22,13 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     [ZUserDataField] private int _left0MoveNum;
     [ZUserDataField] private int _quickPassLevelNum;
     [ZUserDataField] private bool _isHintEnable = true;
+    [ZUserDataField] private bool _showUpgradeTip;
+
+    // The goal of the player's current level outlives the run: improving before the next attempt must help. It holds
+    // for these targets only, so that a level that was changed since gets a new one.
+    [ZUserDataField] private int _goalLevel;
+    [ZUserDataField] private int _goalScore;
+    [ZUserDataField] private string _goalTargets = "";
 
     // Handed out by the tutorial, for this run only.
     private readonly Dictionary<string, ZObscuredInt> _tempBooster = [];
@@ -50,7 +57,9 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     public int left0MoveNum { get => _left0MoveNum; set => Store(ref _left0MoveNum, value); }
     public int quickPassLevelNum => _quickPassLevelNum;
     public bool isHintEnable { get => _isHintEnable; set => Store(ref _isHintEnable, value); }
-    public bool showUpgradeTip { get; set; }
+
+    /// <summary>The player wants no more hints about weak targets.</summary>
+    public bool showUpgradeTip { get => _showUpgradeTip; set => Store(ref _showUpgradeTip, value); }
 
     /// <summary>Normal levels drop easier pieces after repeated failures.</summary>
     public bool openProtectLevel { get => _openProtectLevel; set => _openProtectLevel = value; }
@@ -198,14 +207,19 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     }
 
     /// <summary>The target score that the level had when it was first asked for; 0 when it isn't known.</summary>
-    public int GetLevelScore(ZGameMode gameMode, int levelId) => gameMode switch
+    /// <param name="targets">What the level asks for now.</param>
+    public int GetLevelScore(ZGameMode gameMode, int levelId, string targets = "")
     {
-        ZGameMode.TREASURE => userData.orvaneTreasureData.GetLevelScore(),
-        ZGameMode.NORMAL => _levelScores.TryGetValue(levelId, out var score) ? score : 0,
-        _ => 0,
-    };
+        if (gameMode == ZGameMode.TREASURE)
+            return userData.orvaneTreasureData.GetLevelScore();
+        if (gameMode != ZGameMode.NORMAL)
+            return 0;
+        if (levelId == _goalLevel && targets == _goalTargets)
+            _levelScores.TryAdd(levelId, _goalScore);
+        return _levelScores.TryGetValue(levelId, out var score) ? score : 0;
+    }
 
-    public void SaveLevelScore(ZGameMode gameMode, int levelId, int score)
+    public void SaveLevelScore(ZGameMode gameMode, int levelId, int score, string targets = "")
     {
         if (gameMode == ZGameMode.TREASURE)
             userData.orvaneTreasureData.SaveLevelScore(score);
@@ -217,6 +231,8 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
             _levelScores.RemoveAt(_levelScores.GetAt(0).Key == current ? 1 : 0);
         }
         _levelScores.TryAdd(levelId, score);
+        if (levelId == userData.GetLevel())
+            (_goalLevel, _goalScore, _goalTargets) = (levelId, score, targets);
         Save();
     }
 

@@ -119,6 +119,27 @@ public class BoardLifeTests
     }
 
     [Fact]
+    public void A_trapdoor_turns_once_though_the_next_move_comes_at_once()
+    {
+        var game = BoardGame.Start("""
+            - c b:flap(False) a
+            - a d:flap(True)  b
+            - c b             a
+            | b a             c
+            """);
+        game.Tap(0, 1).Tap(0, 2);
+        Assert.True(game.Flow.DoubleTap(new(0, 3)));
+        for (var tick = 0; tick < 10; tick++)
+            game.Flow.timeline.Tick();
+        game.Tap(0, 0).Shows("""
+            . . .:flap(True)  .
+            . . d:flap(False) b
+            . . .             .
+            . b a             c
+            """);
+    }
+
+    [Fact]
     public void Gophers_change_their_holes_and_come_back()
     {
         var game = BoardGame.Start("""

@@ -70,6 +70,42 @@ public class DropTests
     }
 
     [Fact]
+    public void A_worm_hole_stays_open_however_many_moves_are_made()
+    {
+        var errors = new List<string>();
+        void Listen(string text, string stack, LogKind kind) => errors.Add(text);
+        Log.Written += Listen;
+        var game = BoardGame.Start("""
+            a b # c *
+            b c # d a
+            """, falls: true, drops: "balloon", setUp: page => page.wormHole.Add(new() { from = new(1, 0), to = new(3, 1) }));
+        for (var step = 0; step < 5000; step++)
+        {
+            game.Map.RemoveElement(new(0, 1), ZElementLayer.OBJECT, ZCellShape.CENTER);
+            Assert.NotEmpty(game.Map.DropOneSeg(game.Flow));
+            if (step % 100 > 0)
+                continue;
+            game.Flow.DebugInput();
+            game.Flow.WaitForInput();
+        }
+        Log.Written -= Listen;
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void A_special_piece_made_by_a_fall_stands_where_the_last_piece_landed() => BoardGame.Start("""
+        . . a . *
+        . . . . b
+        a . . . c
+        . a . a d
+        """, falls: true, drops: "balloon").Shows("""
+        balloon balloon balloon balloon *
+        balloon balloon balloon balloon b
+        balloon balloon balloon balloon c
+        balloon balloon |       balloon d
+        """);
+
+    [Fact]
     public void A_column_drops_its_planned_pieces_first_from_its_highest_generator() => BoardGame.Start("""
         . *
         . a

@@ -31,6 +31,19 @@ public class LevelFileTests
         Assert.Equal(text, ZEraseMapData.FromJson("\uFEFF" + text).ToJson());
     }
 
+    [Fact]
+    public void Every_level_file_that_is_read_and_written_stays_the_same_byte_for_byte()
+    {
+        var files = Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Levels"), "*.json");
+        Assert.NotEmpty(files);
+        foreach (var file in files)
+        {
+            var bytes = File.ReadAllBytes(file);
+            Assert.True(bytes.AsSpan().SequenceEqual(System.Text.Encoding.UTF8.GetBytes(ZEraseMapData.FromJson(File.ReadAllText(file)).ToJson())),
+                $"{Path.GetFileName(file)} is not written as the level editor writes it");
+        }
+    }
+
     [Theory]
     [InlineData("{\n  \"version\": 4,\n  \"width\": \"wide\"\n}", "line 3, width: a value of another kind belongs here")]
     [InlineData("{\n  \"layers\": [{\"elements\": [\"RANDOM\", 7]}]\n}", "line 2, layers[0].elements[1]: a value of another kind belongs here")]
@@ -76,6 +89,9 @@ public class LevelFileTests
         { "gophers need holes", page => page.targets.Add(new() { name = "MOUSE", count = 3 }) },
         { "no grass to spread from", page => page.targets.Add(new() { name = "JAM", count = 3 }) },
         { "target HONEY asks for 5, the board gives 9", page => { page.layers[0].elements[14] = "HONEY_JAR"; page.targets.Add(new() { name = "HONEY", count = 5 }); } },
+        { "shells can't be dropped", page => page.creators[0].elements.Add(new() { k = "SHELL2", v = 1 }) },
+        { "target COLLECTION asks for 9, only 1 can come", page => { WantAnimals(page, 9); page.layers[0].elements[35] = "COLLECTION2"; } },
+        { "target COLLECTION asks for 9, only 8 can come", page => { WantAnimals(page, 9); page.collectionTarget.min = 2; page.collectionTarget.genPos.Add(new(0, 5)); } },
         { "match at once", page => page.layers[0].elements[0] = page.layers[0].elements[1] = page.layers[0].elements[2] = "NORMAL_B" },
         { "the board offers no move", page => page.layers[0].elements = [.. page.layers[0].elements.Select(_ => "STONE_L1")] },
     };
@@ -94,6 +110,12 @@ public class LevelFileTests
         var page = Boards.Page(string.Join('\n', Enumerable.Repeat("? ? ? ? ? ?", 6)), drops: "a b c d e");
         page.itemBoosterConfig.normal = 1;
         return page;
+    }
+
+    private static void WantAnimals(ZEraseMapData page, int count)
+    {
+        page.targets.Add(new() { name = "COLLECTION", count = count });
+        page.collectionTarget = new() { isTarget = true, total = 8, elements = ["COLLECTION2"], collectPos = [new(0, 0)] };
     }
 
     private static void Cover(ZEraseMapData page, string layer, int cell, string kind)

@@ -82,6 +82,36 @@ public class PlayTests
         Assert.False(game.Won);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void The_last_move_is_made_once_however_quick_the_second_hand(int ticksBetween)
+    {
+        var game = BoardGame.Start("""
+            a b a c b c *
+            c a b b c d d
+            """, limit: 1);
+        Assert.True(game.Flow.Swap(new(1, 1), new(1, 0)));
+        for (var tick = 0; tick < ticksBetween; tick++)
+            game.Flow.timeline.Tick();
+        Assert.False(game.Flow.Swap(new(4, 1), new(4, 0)));
+        Assert.False(game.Flow.DoubleTap(new(6, 1)));
+        game.Settle();
+        Assert.Equal((false, 1), (game.Won, game.Runtime.moveUsed));
+    }
+
+    [Fact]
+    public void A_swap_that_leads_to_nothing_leaves_the_last_move()
+    {
+        var game = BoardGame.Start("""
+            a b a c b c *
+            c a b b c d d
+            """, limit: 1);
+        game.Swap(5, 0, 5, 1);
+        game.Swap(1, 1, 1, 0);
+        Assert.Equal(1, game.Runtime.moveUsed);
+    }
+
     [Fact]
     public void Time_runs_out_only_while_the_board_waits()
     {

@@ -26,7 +26,7 @@ public sealed class LevelPreparationTests
         var dialog = Show(16, 16);
         var plain = dialog.eraseMapDatas;
         Assert.Same(plain, dialog.GetMapData(plain, 16, ["pre_double_bomb"]));
-        Assert.Contains("LINE_H", dialog.GetMapData(plain, 16, [])[0].layers[0].elements);
+        Assert.Contains("LINE_H", dialog.GetMapData(plain, 16, [])[0].GetLayer(ZElementLayer.OBJECT)!);
     }
 
     [Theory]

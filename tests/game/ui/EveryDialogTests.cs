@@ -57,7 +57,7 @@ public sealed class EveryDialogTests
         {
             ZLocalizationManager.Instance.CurrentLang = "EN";
             foreach (var label in shown.Below<Label>())
-                if (label.Text.Any(static c => c >= '\u2e80') && !ZGameConfig.LanguageSupported.ContainsValue(label.Text))
+                if (label.Text.Any(static c => c is >= '\u2e80' and not '\u3000') && !ZGameConfig.LanguageSupported.ContainsValue(label.Text))
                     faults.Add($"{current}: \"{label.Text}\" on {label.Object.Name} stays Chinese");
         }
 

@@ -23,6 +23,9 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     /// <summary>Everything that gives way to the page for passing the level without playing it.</summary>
     [Authored] public SceneObject? m3PrepareRoot { get; set; }
 
+    /// <summary>The player has had his hint about a weak target, and comes back from it.</summary>
+    public bool isHinted { get; set; }
+
     public void Init(ZGameMode gameMode, int levelId, bool forceShowRedPoint)
     {
         BaseInit(gameMode, levelId);
@@ -84,8 +87,14 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         startBtnAnimation?.Stop();
         if (!HasEnergy())
             return;
-        Play(false);
+        if (gameMode == ZGameMode.NORMAL && !isHinted && ZWeakTargetHint.IsDue(levelId) && CheckTargetLevel() is { } weak)
+            HintAt(weak);
+        else
+            Play(false);
     }
+
+    /// <summary>The first target that this level would like to see at a higher level, if it matters here at all.</summary>
+    public CheckTargetLevelResult? CheckTargetLevel() => levelEntry is null ? null : ZWeakTargetHint.CheckTargetLevel(levelEntry);
 
     public void OnPassLevel() => ZComingSoon.Tip();
 
@@ -139,6 +148,15 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         closeSound = ButtonSound.None;
         if (ZUIManager.Instance.FindDialogByName("Main_Level_List_Dialog") is { } list)
             list.closeSound = ButtonSound.None;
+    }
+
+    // The level may still be played as it was prepared here, when this dialog has long gone.
+    private void HintAt(CheckTargetLevelResult weak)
+    {
+        var (level, boosters) = (levelId, GetUsedBoosters());
+        var pages = GetMapData(eraseMapDatas, level, boosters);
+        ZUIManager.Instance.PopDialog(this, () => ZWeakTargetHint.Show(weak, level,
+            () => ZEventManager.Instance.Send(ErasePlayLevel.Create(level, pages, boosters, false))));
     }
 
     private static bool HasTarget(int level, string target)

@@ -27,7 +27,7 @@ public class ZEraseElement
         /// <summary>1 on a piece that a generator has just made.</summary>
         GENERATED_THIS_TURN,
 
-        /// <summary>1 on a piece that has just landed.</summary>
+        /// <summary>The tick in which the piece last landed; 0 when it has never fallen.</summary>
         FALL_ENDED,
         LEVEL,
         FALLING_SPEED,

@@ -132,6 +132,9 @@ public sealed partial class ZEraseMap
         Log.Error("a gap travels in a circle through the worm holes; they are closed");
     }
 
+    /// <summary>The board waits for the player: whatever fell has come to rest.</summary>
+    public void StandStill() => _restless = _still = 0;
+
     /// <summary>False when nothing can ever come straight down into the cell.</summary>
     private bool FillFromAbove(ZEraseCell cell, ZEraseFlow flow, ref bool isDropFinished)
     {

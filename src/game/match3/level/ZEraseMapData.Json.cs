@@ -25,7 +25,8 @@ public sealed partial class ZEraseMapData
         return data;
     }
 
-    public string ToJson() => JsonSerializer.Serialize(this, format);
+    /// <summary>With a line for each setting and each row of the board.</summary>
+    public string ToJson() => ZLevelText.Write(this);
 
     /// <summary>A null in the file means the default.</summary>
     private void FillAbsent()

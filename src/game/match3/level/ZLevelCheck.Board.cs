@@ -126,7 +126,7 @@ public sealed partial class ZLevelCheck
                     Need(IsOnBoard(ZElementGroup.MOUSE_HOLE) && _data.mouseRefreshCount >= 1, "gophers need holes and a mouseRefreshCount");
                     break;
                 case ZLvTarget.COLLECTION:
-                    CheckCollection();
+                    CheckCollection(entry.count);
                     break;
                 case ZLvTarget.JAM:
                     Need(_kinds.GetValueOrDefault(ZElementLayer.SAND, []).Contains(ZElementName.JAM) || IsOnBoard(ZElementGroup.JAM_BAG)
@@ -143,13 +143,20 @@ public sealed partial class ZLevelCheck
         }
     }
 
-    private void CheckCollection()
+    private void CheckCollection(int wanted)
     {
         var config = _data.collectionTarget;
         Need(config.isTarget, "collectionTarget is off");
         Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave");
         var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
         Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators");
+        if (Dropped().Any(k => Group(k) == ZElementGroup.COLLECTION))
+            return;
+        // The total counts those that stand on the board already, or in its boxes.
+        var come = Cells().Count(co => Group(Kind(ZElementLayer.OBJECT, co)) is ZElementGroup.COLLECTION or ZElementGroup.COLLECTION_GEN);
+        if (config.min > 0 && config.genPos.Count > 0)
+            come = Math.Max(come, config.total);
+        Need(wanted <= come, $"target COLLECTION asks for {wanted}, only {come} can come");
     }
 
     /// <summary>Every cell that a jar covers counts once, so the boxes must not meet and the cells must be free.</summary>

@@ -138,6 +138,8 @@ public sealed partial class ZLevelCheck
         Need(_data.collectionTarget.elements.TrueForAll(k => Group(ZNames<ZElementName>.Parse(k)) == ZElementGroup.COLLECTION), "collectionTarget holds what is no animal");
 
         var dropped = Dropped().ToHashSet();
+        Need(!dropped.Concat(_data.prePlacedElement.SelectMany(p => p.GetElements())).Any(k => Group(k) == ZElementGroup.SHELL),
+            "shells can't be dropped: they only leave together with those of the board");
         var colours = dropped.Where(ZEraseDefine.IsNormalElement).Count();
         Need(colours >= MinColours || _data.genPositions.Count == 0, $"{colours} colours drop; with fewer than {MinColours} the board never rests");
         if (IsOnBoard(ZElementGroup.GIFT_BOX) || dropped.Any(k => Group(k) == ZElementGroup.GIFT_BOX))

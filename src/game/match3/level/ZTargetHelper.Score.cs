@@ -45,7 +45,8 @@ public static partial class ZTargetHelper
             return 0;
         var user = ZGameRuntime.UserData;
         var remembers = levelId > 1 && gameMode is ZGameMode.NORMAL or ZGameMode.TREASURE;
-        if (remembers && user.m3UserData.GetLevelScore(gameMode, levelId) is > 0 and var known)
+        var targets = string.Join(' ', mapData.targets.Select(entry => $"{entry.name}:{entry.count}"));
+        if (remembers && user.m3UserData.GetLevelScore(gameMode, levelId, targets) is > 0 and var known)
             return known;
 
         var score = 0;
@@ -68,7 +69,7 @@ public static partial class ZTargetHelper
         }
         if (remembers && score > 0)
         {
-            user.m3UserData.SaveLevelScore(gameMode, levelId, score);
+            user.m3UserData.SaveLevelScore(gameMode, levelId, score, targets);
             if (gameMode == ZGameMode.TREASURE)
                 user.orvaneTreasureData.SaveTargetsLevel(levels);
         }

@@ -84,7 +84,7 @@ public sealed partial class ZEraseMapController
                 return false;
             }
             return _eraseFlow.isRunning && !_appearAnimPlaying && !_eraseMapBoard.isMoving && _state != State.BONUS_TIME
-                && !eraseRuntime.IsLevelEnded() && !eraseRuntime.goal.IsTargetFinished() && continueProtectTime <= 0;
+                && !eraseRuntime.IsLevelEnded() && _eraseFlow.hasMoveLeft && !eraseRuntime.goal.IsTargetFinished() && continueProtectTime <= 0;
         }
     }
 

@@ -34,6 +34,7 @@ public sealed class ZLocalizeLabel : Component
     public static ZLocalizeLabel SetText(Component comp, string text, float param) =>
         Set(comp, text, ParamType.FLOAT, label => label._floatParam = param);
 
+    /// <param name="param">The id of another text, or any text.</param>
     public static ZLocalizeLabel SetText(Component comp, string text, string param) =>
         Set(comp, text, ParamType.STRING, label => label._stringParam = param);
 
@@ -63,7 +64,7 @@ public sealed class ZLocalizeLabel : Component
         {
             ParamType.INT => texts.Translate(orgText, _intParam),
             ParamType.FLOAT => texts.Translate(orgText, _floatParam),
-            ParamType.STRING => texts.Translate<string>(orgText, _stringParam),
+            ParamType.STRING => texts.Translate<string>(orgText, texts.Translate(_stringParam)),
             ParamType.OBJECTS => texts.Translate(orgText, _objectsParam),
             _ => texts.Translate(orgText),
         };

@@ -6,7 +6,7 @@ public sealed partial class ZEraseFlow
     /// <summary>Swaps two neighbouring cells, or refuses. A swap that leads to nothing is taken back and costs no move.</summary>
     public bool Swap(ZCoordinate cf, ZCoordinate ct)
     {
-        if (!_eraseMap.CanSwap(cf, ct))
+        if (!hasMoveLeft || !_eraseMap.CanSwap(cf, ct))
             return false;
         _timelineExecutor.InsertSwapSegment(this, cf, ct);
         return true;
@@ -43,7 +43,7 @@ public sealed partial class ZEraseFlow
     /// <summary>Sets off the piece in the cell, if it can be set off. One that a wave is about to hit goes off without a move.</summary>
     public bool DoubleTap(ZCoordinate c)
     {
-        if (TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+        if (!hasMoveLeft || TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
             return false;
         StopWaiting();
         _timelineExecutor.InsertDoubleTapSegment(this, target);

@@ -70,6 +70,12 @@ public sealed partial class ZEraseFlow
     /// <summary>Finished moves of the player.</summary>
     public int operationRound { get; set; }
 
+    /// <summary>Moves that were accepted and are still to be paid: they count as spent.</summary>
+    public int unpaidMoves { get; set; }
+
+    /// <summary>A further move can be paid.</summary>
+    public bool hasMoveLeft => _eraseRuntime.mode == ZMapMode.TIME || _eraseRuntime.moveLeft > unpaidMoves;
+
     /// <summary>Steps that run and allow no action meanwhile.</summary>
     public uint operationBlockCount { get; set; }
 
@@ -96,6 +102,7 @@ public sealed partial class ZEraseFlow
         _cascadeRounds = 0;
         operationRound = 0;
         operationBlockCount = 0;
+        unpaidMoves = 0;
         _restingSince = null;
         hasFalls = true;
         _lastComboTimestamp = float.NegativeInfinity;
@@ -115,6 +122,7 @@ public sealed partial class ZEraseFlow
         if (isWatched)
             ZEventManager.Instance.Send(GameMatchWaitForInput.Create());
         _isWaitingForInput = true;
+        _eraseMap.StandStill();
         _listener?.WaitForInput();
         _autoEraseRound = 0;
     }

@@ -202,18 +202,18 @@ public static partial class ZPatternUtil
     }
 
     /// <summary>
-    /// Where a special piece forms: at the piece that the player moved last, else at the first that has just landed.
+    /// Where a special piece forms: at the piece that the player moved last, else where the last piece landed.
     /// A covered one can't take it; then any uncovered piece of the match may.
     /// </summary>
     private static ZCoordinate PickCenter(ZEraseElement anchor)
     {
         ZEraseElement? candidate = null;
+        var latest = 0;
         foreach (var e in _set)
         {
-            if (e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) == 1)
-                candidate = e;
-            else if (candidate is null && e.GetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED) == 1)
-                candidate = e;
+            var landed = e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) == 1 ? int.MaxValue : e.GetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED);
+            if (landed > latest || landed == int.MaxValue)
+                (candidate, latest) = (e, landed);
         }
         if (candidate is not null && IsUncovered(candidate))
             return candidate.coordinate;

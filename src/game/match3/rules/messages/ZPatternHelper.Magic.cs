@@ -5,9 +5,6 @@ namespace ZMatch3;
 /// <summary>The rays of a colour clearer.</summary>
 public static partial class ZPatternHelper
 {
-    /// <summary>The first ray leaves that many ticks after the start.</summary>
-    private const uint FirstRay = 60;
-
     /// <summary>Turned pieces go off one after the other, that many ticks apart.</summary>
     private const uint TriggerGap = 3;
 
@@ -28,7 +25,7 @@ public static partial class ZPatternHelper
             flyTimes = new uint[pieces.Count];
             for (var i = 0; i < pieces.Count; i++)
             {
-                delays[i] = FirstRay + (uint)i * Timing.MAGIC_ERASE_RAY_INTERVAL;
+                delays[i] = Timing.MAGIC_ERASE_FIRST_RAY + (uint)i * Timing.MAGIC_ERASE_RAY_INTERVAL;
                 var distance = Vector2.Distance(e.coordinate.ToMapPosition(), targets[i].ToMapPosition());
                 flyTimes[i] = Math.Min((uint)(distance / Timing.MAGIC_ERASE_RAY_SPEED), Timing.MAGIC_ERASE_RAY_MAX_SEG);
                 rayFinishTime = Math.Max(rayFinishTime, delays[i] + flyTimes[i]);

@@ -12,6 +12,7 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
         _segCount = 1;
         _eraseFlow = flow;
         _tapElement = tapElement;
+        flow.unpaidMoves++;
     }
 
     public override void OnSegmentTriggered()
@@ -24,6 +25,7 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
 
     public override void OnSegmentEnd()
     {
+        _eraseFlow.unpaidMoves--;
         if (_isFree)
         {
             _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);

@@ -52,11 +52,12 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         var moving = false;
         if (_eraseFlow.hasFalls)
         {
+            var now = (int)_eraseFlow.timeline.CurrentTick();
             // Views that nobody moves any more, as when the bonus time is skipped, are not waited for.
             var hasViews = !_eraseFlow.predefinedAnim.isEmptyAnim;
             foreach (var cell in _eraseFlow.eraseMap.cells)
                 if (cell?.GetTopElement(ZElementLayer.OBJECT) is { } top)
-                    moving |= (hasViews && top.dropInfo.hasMove) | Fall(cell, top, config);
+                    moving |= (hasViews && top.dropInfo.hasMove) | Fall(cell, top, config, now);
         }
 
         var dropped = _eraseFlow.DropOneSeg();
@@ -73,18 +74,17 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         return true;
     }
 
-    private static bool Fall(ZEraseCell cell, ZEraseElement top, ZSegmentConfig config)
+    private static bool Fall(ZEraseCell cell, ZEraseElement top, ZSegmentConfig config, int now)
     {
         if (top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)
         {
             // What lies under a resting cover can't go on falling: neither the piece nor a bubble around it.
             for (var layer = top.layer + 1; layer <= ZElementLayer.OBJECT; layer++)
                 if (cell.Get(layer, ZCellShape.CENTER) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 1)
-                    Land(e, config);
+                    Land(e, config, now);
             return false;
         }
 
-        top.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, 0);
         var length = top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING_LEN);
         if (length <= 0)
             return false;
@@ -100,14 +100,14 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         }
         for (var layer = top.layer; layer <= ZElementLayer.OBJECT; layer++)
             if (cell.Get(layer, ZCellShape.CENTER) is { } e)
-                Land(e, config);
+                Land(e, config, now);
         return false;
     }
 
-    private static void Land(ZEraseElement e, ZSegmentConfig config)
+    private static void Land(ZEraseElement e, ZSegmentConfig config, int now)
     {
         e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING, 0);
-        e.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, 1);
+        e.SetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED, now);
         e.SetCommonValue(ZEraseElement.CommonIntKey.FALLING_SPEED, config.FALL_INIT_SPEED);
     }
 }

@@ -74,6 +74,7 @@ public sealed class ZSegmentConfig : Component
     [Authored] public uint BOMB_ERASE_SUPER_BOMB_DELAY { get; set; } = 20;
 
     // Colour erase, in ticks.
+    [Authored] public uint MAGIC_ERASE_FIRST_RAY { get; set; } = 60; // the piece turns until its first ray leaves
     [Authored] public uint MAGIC_ERASE_RAY_DELAY { get; set; } = 30;
     [Authored] public uint MAGIC_ERASE_RAY_INTERVAL { get; set; } = 5;
     [Authored] public uint MAGIC_ERASE_RAY_SPEED { get; set; } = 30; // board units a tick

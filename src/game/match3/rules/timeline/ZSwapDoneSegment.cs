@@ -46,6 +46,8 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
                 continue;
             if (_eraseFlow.operationRound - flap.currentRound <= FlapRest)
                 continue;
+            // From now on, so that the next move doesn't turn it again while it still turns.
+            flap.currentRound = _eraseFlow.operationRound;
             _flapNeedTouch.Add(flap);
             cell.BlockCount++;
             rsp.Animate(_eraseFlow.predefinedAnim.FlapActive(flap, !flap.isActive));
@@ -59,7 +61,6 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
         foreach (var flap in _flapNeedTouch)
         {
             flap.isActive = !flap.isActive;
-            flap.currentRound = _eraseFlow.operationRound;
             var cell = map.GetCell(flap.coordinate)!;
             cell.BlockCount--;
             cell.UpdateState();

@@ -21,6 +21,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
     private ZEraseElement _ef = null!;
     private ZEraseElement _et = null!;
     private ZEraseMsgResponse? _rsp;
+    private bool _owesMove;
 
     public void Init(ZEraseFlow flow, ZCoordinate cf, ZCoordinate ct)
     {
@@ -33,6 +34,8 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         _ef = _cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
         _et = _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
         _rsp = null;
+        _owesMove = true;
+        flow.unpaidMoves++;
     }
 
     public override void OnSegmentTriggered()
@@ -42,7 +45,10 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         if (_cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _ef
             || _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _et
             || !map.CanSwap(_cf, _ct))
+        {
+            SettleMove();
             return;
+        }
 
         _ef.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 1);
         _et.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 1);
@@ -57,6 +63,8 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         var valid = _rsp.swapType != ZEraseMsgResponse.SwapType.INVALID;
         if (valid)
             HoldOutcome(map);
+        else
+            SettleMove();
         if (valid && _rsp.isSpecialSwap)
         {
             _eraseFlow.Play(_eraseFlow.predefinedAnim.SpecialSwapEffect(_cf, _ct));
@@ -77,6 +85,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
 
     public override void OnSegmentEnd()
     {
+        SettleMove();
         if (_rsp is { } rsp)
         {
             _rsp = null;
@@ -103,6 +112,14 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         }
         if (_eraseFlow.isWatched)
             ZEventManager.Instance.Send(EraseSwapFinish.Create());
+    }
+
+    // The move is paid now, or costs nothing.
+    private void SettleMove()
+    {
+        if (_owesMove)
+            _eraseFlow.unpaidMoves--;
+        _owesMove = false;
     }
 
     private static void Release(ZEraseElement e)

@@ -4,7 +4,7 @@ namespace ZMatch3;
 public sealed class ZEraseRainbowCakeView : ZEraseElementView
 {
     private ZTemplateOrders? sortingOrders;
-    private float beginX, step;
+    private Vector3[] places = [];
 
     /// <summary>Blue, yellow, white, green, red, purple.</summary>
     [Authored] public SpriteView[] colorSprites { get; set; } = [];
@@ -12,7 +12,7 @@ public sealed class ZEraseRainbowCakeView : ZEraseElementView
     /// <summary>In the same order.</summary>
     [Authored] public ParticleView[] effects { get; set; } = [];
 
-    /// <summary>Its children are the towels, evenly spaced.</summary>
+    /// <summary>Its children are the towels, each in its place: the first ones are filled first.</summary>
     [Authored] public Node towelParent { get; set; } = null!;
     [Authored] public ClipPlayer animation { get; set; } = null!;
 
@@ -20,9 +20,7 @@ public sealed class ZEraseRainbowCakeView : ZEraseElementView
     {
         base.OnCreate();
         sortingOrders = new(Object.Below<SpriteView>());
-        var towels = towelParent.Children;
-        beginX = towels[0].LocalPosition.X;
-        step = (towels[^1].LocalPosition.X - beginX) / (towels.Count - 1);
+        places = [.. towelParent.Children.Select(towel => towel.LocalPosition)];
     }
 
     public override void InitElement(ZEraseElement element)
@@ -51,7 +49,7 @@ public sealed class ZEraseRainbowCakeView : ZEraseElementView
         foreach (var towel in towelParent.Children)
         {
             if (towel.Object.Get<SpriteView>() is { Enabled: true })
-                towel.LocalPosition = new(beginX + step * place++, 0, 0);
+                towel.LocalPosition = places[place++];
         }
     }
 
