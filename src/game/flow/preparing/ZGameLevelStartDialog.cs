@@ -127,8 +127,16 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         GetEventComp().Send<StartDialogClose>();
     }
 
-    /// <summary>There is a board, and no level is starting yet.</summary>
-    protected bool IsReady() => levelEntry is not null && eraseMapDatas.Length > 0 && !ZEraseGameHelper.IsLevelStarting();
+    /// <summary>No level is starting yet, and there is a board; the player is told when its file is broken.</summary>
+    protected bool IsReady()
+    {
+        if (ZEraseGameHelper.IsLevelStarting())
+            return false;
+        var hasBoard = levelEntry is not null && eraseMapDatas.Length > 0;
+        if (!hasBoard)
+            CommonUtils.Prompt("TID_UI_LEVEL_BROKEN");
+        return hasBoard;
+    }
 
     /// <summary>Otherwise tells the player how to get some.</summary>
     protected static bool HasEnergy()
