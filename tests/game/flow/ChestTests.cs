@@ -66,7 +66,9 @@ public sealed class ChestTests
 
     private static void Press(Person person)
     {
-        person.Click("Main_Home_Dialog", "left/chest/root");
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        person.Wait(1);
+        person.Click(Scene.Find("Canvas")!.Below<ZLevelChestIcon>().Single().Node);
         person.WaitUntil(() => Person.Sees == Dialog);
         person.Wait(0.5f);
     }
