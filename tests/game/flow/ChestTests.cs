@@ -66,9 +66,7 @@ public sealed class ChestTests
 
     private static void Press(Person person)
     {
-        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
-        person.Wait(1);
-        person.Click(Scene.Find("Canvas")!.Below<ZLevelChestIcon>().Single().Node);
+        person.Click("Main_Home_Dialog", "left/grid/chest");
         person.WaitUntil(() => Person.Sees == Dialog);
         person.Wait(0.5f);
     }
