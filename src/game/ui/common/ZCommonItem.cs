@@ -114,6 +114,14 @@ public class ZCommonItem : ZComponentBase, ItemWidget
             node.Size = new Vector2(120);
     }
 
+    /// <summary>Leaves only the picture and its count: no frame, and a tap explains nothing.</summary>
+    public void BePicture()
+    {
+        foreach (var border in qualityBorders)
+            border.Active = false;
+        Object.Get<Button>()?.Destroy();
+    }
+
     /// <summary>Puts a mark on the cell, or on its child of that name.</summary>
     public void SetExtraItem(RectNode extraItem, Vector2 localPos, string? parentName = null)
     {
