@@ -30,9 +30,9 @@ internal sealed class Person(GameRun game) : IDisposable
     public GameRun Game => game;
 
     /// <summary>Somebody who has won all levels before this one starts the game.</summary>
-    public static Person At(int level, string? data = null)
+    public static Person At(int level, string? data = null, bool development = false)
     {
-        var game = new GameRun("Main", data: data);
+        var game = new GameRun("Main", data: data, development: development);
         game.Until(() => ZGameRuntime.UserData is not null);
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
@@ -57,6 +57,18 @@ internal sealed class Person(GameRun game) : IDisposable
                 throw new TimeoutException($"After {seconds} s still not: {what}\nseen: {string.Join(" ", Seen)}\n{string.Join("\n", game.Errors)}");
             game.Host.Step(Blink);
             Act();
+        }
+    }
+
+    /// <summary>Goes on until he is at home and nothing is announced there any more.</summary>
+    public void GoHome()
+    {
+        for (var calm = 0; calm < 10; calm++)
+        {
+            if (Sees != "Main_Home_Dialog")
+                calm = 0;
+            PlayUntil(() => Sees == "Main_Home_Dialog");
+            Wait(Blink);
         }
     }
 
