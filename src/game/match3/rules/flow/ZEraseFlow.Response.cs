@@ -70,7 +70,7 @@ public sealed partial class ZEraseFlow
     }
 
     private bool IsPowerUnlocked() =>
-        isEditor || (_eraseRuntime.extraMapData?.playerLevel ?? 0) >= (ZEraseDefine.GameConfig?.PlaneUnlockLevel ?? 0);
+        debugEnergyItem || (_eraseRuntime.extraMapData?.playerLevel ?? 0) >= (ZEraseDefine.GameConfig?.PlaneUnlockLevel ?? 0);
 
     private void Erase(ZEraseMsgResponse rsp, ZEraseElement e)
     {
