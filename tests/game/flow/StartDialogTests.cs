@@ -86,7 +86,7 @@ public sealed class StartDialogTests
 
     private static Person BeforeLevel(int level, Action? prepare = null)
     {
-        var person = Person.At(level);
+        var person = Person.At(level, needsLessons: false);
         person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
         prepare?.Invoke();
         person.PlayUntil(() => Person.Sees == Dialog);

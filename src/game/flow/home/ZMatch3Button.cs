@@ -15,6 +15,8 @@ public sealed class ZMatch3Button : ZComponentBase
     protected override void OnStart()
     {
         GetEventComp().Listen<UserDataProps.Level>(_ => Show());
+        // The hint of some levels waits for their tutorial.
+        GetEventComp().Listen<EndIntro>(_ => Show());
         GetEventComp().Listen<DialogPush>(e =>
         {
             if (e.dialogName != "Game_Level_Start_Dialog")
