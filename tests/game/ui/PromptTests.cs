@@ -124,6 +124,46 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_never_fly_to_a_counter_that_is_covered()
+    {
+        ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
+        ZUIManager.Instance.PushDialog("Main_Buy_Energy_Dialog");
+        Assert.NotNull(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+        var above = ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        Assert.Null(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+        var landed = new List<int>();
+        Send(PlayAddItemsAnimation.Create(2, 5, default, landed.Add));
+        _game.Host.Play(0.5f);
+        Assert.Single(_layer.Object.Below<ZAddItemUI>());
+        _game.Host.Play(1);
+        Assert.Equal([2], landed);
+        above.OnClose();
+        Assert.NotNull(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+    }
+
+    [Fact]
+    public void What_was_earned_out_of_sight_is_counted_up_before_the_player()
+    {
+        ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
+        var first = Bar();
+        _game.Host.Step();
+        var old = first.Text;
+        first.Node.Parent!.Object.Destroy();
+        _game.Host.Step();
+        ZWallet.Give(1, 50, ResourceSlot.Other);
+        var label = Bar();
+        _game.Host.Play(0.8f);
+        Assert.Equal(old, label.Text);
+        _game.Host.Play(0.6f);
+        Assert.Equal(ZGameRuntime.UserData.GetCoins().ToString(), label.Text);
+        Assert.NotEqual(old, label.Text);
+
+        static Label Bar() => Assets.Load<Template>("Prefabs/Coin")!.Copy(ZUIManager.Instance.Object).Node.Find("number")!.Object.Get<Label>()!;
+    }
+
+    [Fact]
     public void A_cell_that_was_empty_shows_its_next_count_or_price()
     {
         var cell = Assets.Load<Template>("Prefabs/Item/ItemCell")!.Copy(_layer.Object).Get<ZCommonItem>()!;
