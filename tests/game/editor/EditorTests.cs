@@ -77,4 +77,33 @@ public class EditorTests
         Assert.True(designer.Host.Shows("201.json"));
         Assert.Empty(designer.Game.Errors);
     }
+
+    [Fact]
+    public void The_bot_plays_a_test_to_its_end_and_the_editor_is_back_at_the_same_board()
+    {
+        using var designer = new Designer("5");
+        var before = designer.Editor.Save().ToJson();
+        designer.Click("Drops", "Play", "Manual");
+        for (var i = 0; designer.Editor.mode == ZMatch3Editor.ZEditorEraseDialog.EditorMode.Play; i++)
+        {
+            Assert.True(i < 6000, "the level never ends");
+            designer.Host.Step(0.1f);
+        }
+        designer.Host.Play(0.1f);
+        Assert.True(designer.Host.Shows("Magic box") && designer.Host.Shows("5.json"));
+        Assert.Equal((1, before), (Clock.Scale, designer.Editor.Save().ToJson()));
+        Assert.Empty(designer.Game.Errors);
+    }
+
+    [Fact]
+    public void The_recommended_moves_let_about_the_wanted_share_of_games_be_won()
+    {
+        using var designer = new Designer("12");
+        designer.Click("Bot", "Moves needed");
+        designer.Type("Pass rate, %", "60");
+        designer.Judge();
+        var moves = Enumerable.Range(1, 60).SelectMany(m => Enumerable.Range(0, 101), (Moves, Won) => (Moves, Won))
+            .First(found => designer.Host.Shows($"Recommended moves: {found.Moves} ({found.Won}% won)"));
+        Assert.InRange(moves.Won, 45, 75);
+    }
 }
