@@ -100,6 +100,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_treasure_has_leaves_of_its_own_that_close_too()
+    {
+        Send(LoadingFade.Create(LoadingFade.LoadType.EnterTreasure, () => { }, () => { }));
+        _game.Host.Play(0.1f);
+        var own = _layer.Node.Children[^1];
+        Assert.InRange(((RectNode)own.Find("left")!).AnchoredPosition.X, -1300, -700);
+        _game.Host.Play(2);
+        Assert.False(own.Object.Exists());
+    }
+
+    [Fact]
     public void Without_leaves_the_scene_changes_all_the_same()
     {
         _layer.enterLevelLoading = null;
