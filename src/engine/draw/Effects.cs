@@ -45,9 +45,10 @@ internal sealed class Effects
             case "holes":
                 pen.Canvas.Save();
                 pen.MoveTo(Matrix3x2.Identity);
+                var corner = material.Get("_Radius", 0);
                 foreach (var hole in material.Get("_RectArr"))
                     if (hole is { Z: > 0, W: > 0 })
-                        pen.Canvas.ClipRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), SKClipOperation.Difference);
+                        CutOut(pen, Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), corner);
                 return true;
             case "colour":
                 layer.ColorFilter?.Dispose();
@@ -57,6 +58,17 @@ internal sealed class Effects
             default:
                 return false;
         }
+    }
+
+    private static void CutOut(Pen pen, SKRect hole, float corner)
+    {
+        if (corner == 0)
+        {
+            pen.Canvas.ClipRect(hole, SKClipOperation.Difference);
+            return;
+        }
+        using var shape = new SKRoundRect(hole, corner);
+        pen.Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
     }
 
     public void End(Pen pen, Material material)
