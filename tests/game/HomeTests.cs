@@ -90,7 +90,7 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     [Fact]
     public void What_calls_the_player_with_a_badge_has_something_for_him()
     {
-        string[] badges = [.. Places.Select(place => place + "/plate"), .. Menu, "left/chest/root/open"];
+        string[] badges = [.. Places.Select(place => place + "/plate"), .. Menu, "left/grid/chest/open"];
         home.Enter(35);
         foreach (var path in badges)
         {

@@ -67,12 +67,11 @@ public abstract class ZTable<TId, TEntry> : ZTableInterface where TId : notnull 
             return null;
         try
         {
-            return JsonDocument.Parse(text, new JsonDocumentOptions { AllowTrailingCommas = true, MaxDepth = int.MaxValue });
+            return JsonText.Parse(text);
         }
         catch (JsonException e)
         {
-            var cause = e.Message.Split(" LineNumber:")[0];
-            throw new ZTableException($"Table {_key}, line {e.LineNumber + 1}: {cause}");
+            throw new ZTableException($"Table {_key}, {e.Message}");
         }
     }
 

@@ -44,6 +44,19 @@ public class LevelFileTests
         }
     }
 
+    [Theory]
+    [InlineData("{\n  \"version\": 4,\n  \"width\": \"wide\"\n}", "line 3, width: a value of another kind belongs here")]
+    [InlineData("{\n  \"layers\": [{\"elements\": [\"RANDOM\", 7]}]\n}", "line 2, layers[0].elements[1]: a value of another kind belongs here")]
+    [InlineData("{\n  \"version\" 4\n}", "line 2: ")]
+    [InlineData("null", "line 1: an object belongs here")]
+    public void A_file_that_cannot_be_read_says_where_in_one_line(string text, string start)
+    {
+        var fault = Assert.Throws<System.Text.Json.JsonException>(() => ZEraseMapData.FromJson(text)).Message;
+        Assert.StartsWith(start, fault);
+        Assert.DoesNotContain("LineNumber", fault);
+        Assert.DoesNotContain('\n', fault);
+    }
+
     public static TheoryData<string, Action<ZEraseMapData>> Broken => new()
     {
         { "layer \"object\" is unknown", page => page.layers[0].layer = "object" },

@@ -26,9 +26,6 @@ public abstract class ZComponentBase : ZBehaviourBase
 
     public void StopAllAnimation() => Object.Get<ClipPlayer>()?.Stop();
 
-    /// <summary>Sounds go over the bus (<c>PlayAudio</c>); this does nothing.</summary>
-    public void PlaySound(string name, float volume = 1) { }
-
     public void ZLog(string msg) => Log.Info(Line(msg));
     public void ZError(string msg) => Log.Error(Line(msg));
 

@@ -19,7 +19,7 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     }
 
     private const string AppearClip = "UI_main_button_appear", IdleClip = "HudIdle";
-    private const float ButtonAnimationSeconds = 3.4f, EdgeDistance = 300, WithChest = -312, WithoutChest = -178;
+    private const float ButtonAnimationSeconds = 3.4f, EdgeDistance = 300;
 
     private Tween? _hudTween;
 
@@ -31,7 +31,6 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     [Authored] public RectNode bottom { get; set; } = null!;
     [Authored] public RectNode left { get; set; } = null!;
     [Authored] public RectNode right { get; set; } = null!;
-    [Authored] public RectNode leftGrid { get; set; } = null!;
 
     public void OnDailyBonus() => ZUIManager.Instance.PushDialogIfNotExist("Main_Daily_Bonus_Dialog");
     public void OnDailyTask() => ZUIManager.Instance.PushDialogIfNotExist("Main_Daily_Task_Dialog");
@@ -103,15 +102,6 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         events.Listen<ImproveBtnPlayAnimation>(e => OpenLock(hudsComponents[(int)HUDButton.MushRoom].lockFlag, e.callback));
         events.Listen<MainDialogPlayAppear>(_ => PlayAppear());
         events.Listen<MainDialogPlayDisappear>(_ => PlayDisappear());
-        events.Listen<LevelChestClaimed>(_ => InitLeftGrid());
-        InitLeftGrid();
-    }
-
-    /// <summary>Makes room for the level chest while there is one.</summary>
-    private void InitLeftGrid()
-    {
-        var chest = ZLevelChestHelper.HasChest() || ZLevelChestHelper.GetNextChest() is not null;
-        leftGrid.AnchoredPosition = leftGrid.AnchoredPosition with { Y = chest ? WithChest : WithoutChest };
     }
 
     private bool StartsIntro(IntroName name)

@@ -52,10 +52,9 @@ public abstract partial class ZStartDialogBase
         if (boosterItemList.Find(slot => slot.button.Object == Input.Selected) is not { } clicked)
             return;
         clicked.ani.Play("UI_Game_Start_booster_click");
-        if (!ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(clicked.boosterId))
+        if (!clicked.isUnlocked)
         {
-            var level = ZTableManager.Instance.GetBoosterByID(clicked.boosterId)?.UnlockLevel;
-            GetEventComp().Send(PromptShowTip.Create(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_ITEM", level)));
+            clicked.TellUnlockLevel();
         }
         else if (clicked.count > 0)
         {
@@ -64,7 +63,12 @@ public abstract partial class ZStartDialogBase
         }
         else
         {
-            Buy(clicked);
+            clicked.Buy(_ =>
+            {
+                clicked.ani.Play("UI_Game_Start_booster_num");
+                clicked.selected = true;
+                UpdateBoosters();
+            });
         }
     }
 
@@ -74,14 +78,4 @@ public abstract partial class ZStartDialogBase
         slot.Active = true;
         return slot.Get<ZPreBoosterItem>()!;
     }
-
-    private void Buy(ZPreBoosterItem slot) =>
-        ((ZBuyBoosterDialog)ZUIManager.Instance.PushDialog("Game_Buy_Booster_Dialog")).Init(slot.boosterId, (success, _) =>
-        {
-            if (!success || !this.Exists())
-                return;
-            slot.ani.Play("UI_Game_Start_booster_num");
-            slot.selected = true;
-            UpdateBoosters();
-        });
 }

@@ -1,5 +1,3 @@
-using ZMatch3Editor;
-
 namespace ZMatch3;
 
 /// <summary>Names and numbers that the whole match-3 shares.</summary>
@@ -66,11 +64,10 @@ public static partial class ZEraseDefine
 
     private static readonly ZLvTarget[] sortedTargets =
     [
-        .. ZEditorUIBuilder.BuildNormalTarget().items.Select(i => i.id),
-        ZLvTarget.BREAD,
-        .. ZEditorUIBuilder.BuildSpecificCountTarget().items.Select(i => i.id),
-        .. ZEditorUIBuilder.BuildSpecialTarget().items.Select(i => i.id),
-        ZLvTarget.COLLECTION,
+        ZLvTarget.NORMAL_A, ZLvTarget.NORMAL_B, ZLvTarget.NORMAL_C, ZLvTarget.NORMAL_D, ZLvTarget.NORMAL_E, ZLvTarget.NORMAL_F,
+        ZLvTarget.BREAD, ZLvTarget.BUBBLE, ZLvTarget.HANOI, ZLvTarget.HONEY, ZLvTarget.WOOD, ZLvTarget.MOUSE,
+        ZLvTarget.DIAMOND, ZLvTarget.JAM, ZLvTarget.BALLOON, ZLvTarget.COIN, ZLvTarget.TIRE, ZLvTarget.GADFLY,
+        ZLvTarget.PLANT, ZLvTarget.STATUE, ZLvTarget.JEWELRY_BOX, ZLvTarget.SAND, ZLvTarget.COLLECTION,
     ];
 
     public static string GetColorDesc(int color) => colorDesc[Math.Clamp(color, 1, colorDesc.Length) - 1];

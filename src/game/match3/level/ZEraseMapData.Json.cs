@@ -19,8 +19,7 @@ public sealed partial class ZEraseMapData
     /// <summary>Reads a level file; absent keys keep their defaults. Throws <see cref="JsonException"/> for a broken file.</summary>
     public static ZEraseMapData FromJson(string text)
     {
-        var data = JsonSerializer.Deserialize<ZEraseMapData>(text.TrimStart('\uFEFF'), format)
-            ?? throw new JsonException("a level file holds one object");
+        var data = JsonText.Read<ZEraseMapData>(text, format);
         data.FillAbsent();
         data.VersionFix();
         return data;

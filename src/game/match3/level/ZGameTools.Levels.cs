@@ -32,7 +32,7 @@ public static partial class ZGameTools
         }
         catch (JsonException e)
         {
-            Log.Error($"level {fileName}: {e.Message}");
+            Log.Error($"Level {fileName}, {e.Message}");
             return null;
         }
     }

@@ -52,8 +52,7 @@ public sealed class ZUnitTestData
     /// <summary>Reads a test file. Throws for text that is no test.</summary>
     public static ZUnitTestData FromJson(string text)
     {
-        var data = JsonSerializer.Deserialize<ZUnitTestData>(text.TrimStart('\uFEFF'), ZEraseMapData.format)
-            ?? throw new JsonException("a rule test holds one object");
+        var data = JsonText.Read<ZUnitTestData>(text, ZEraseMapData.format);
         data.Init();
         return data;
     }

@@ -1,6 +1,6 @@
 namespace ZMatch3Editor;
 
-/// <summary>Drop lists and level targets. The game itself shows targets in the order of these lists.</summary>
+/// <summary>Drop lists and level targets.</summary>
 public static partial class ZEditorUIBuilder
 {
     /// <summary>What a new drop list offers: the six colours drop, the rest waits for a weight.</summary>

@@ -1,116 +1,56 @@
 namespace ZMatch3;
 
-/// <summary>A booster beside the board: how many there are, and a click arms it for a tap on the board.</summary>
-public sealed class ZBoosterBtn : ZComponentBase
+/// <summary>A booster beside the board: a click arms it for a tap on the board.</summary>
+public sealed class ZBoosterBtn : ZBoosterSlot
 {
-    private const string SeenKey = "booster";
-    private const float UnlockTime = 1.9f;
-
-    private ZTableBooster.Entry? entry;
     private ZEraseGameDialog? dialog;
-    private Sprite? origin;
     private bool isEditor;
-    private bool isAnimationPlaying;
-
-    [Authored] public Button button { get; set; } = null!;
-    [Authored] public Image icon { get; set; } = null!;
-    [Authored] public SceneObject locked { get; set; } = null!;
-
-    /// <summary>There is none left, but more can be bought.</summary>
-    [Authored] public SceneObject buy { get; set; } = null!;
-    [Authored] public Label num { get; set; } = null!;
-    [Authored] public SceneObject choose { get; set; } = null!;
-    [Authored] public ClipPlayer ani { get; set; } = null!;
 
     /// <summary>Dims the button while another booster is armed.</summary>
     [Authored] public SceneObject mask { get; set; } = null!;
 
-    public string boosterId { get; private set; } = "";
     public bool boosterButtonPressed { get; private set; }
+
+    protected override string lockClip => "UI_game_booster_lock";
+    protected override string unlockClip => "UI_game_booster_unlock";
+    protected override float unlockSeconds => 1.9f;
 
     public void Init(ZEraseGameDialog dialog, ZTableBooster.Entry? entry, bool isEditor)
     {
         if (entry is null)
             return;
         this.dialog = dialog;
-        this.entry = entry;
         this.isEditor = isEditor;
-        boosterId = entry.Id;
+        SetBooster(entry);
         SetUsing(false);
         UpdateBooster();
     }
 
-    /// <summary>Shows how many there are. A booster that is seen unlocked for the first time shows that too.</summary>
+    /// <summary>Shows how many there are; in the level editor any number.</summary>
     public void UpdateBooster()
     {
         if (entry is null)
             return;
-        icon.OverrideSprite = origin ??= ZResourceManager.Instance.CreateSync<Sprite>(entry.Resource);
         if (isEditor)
         {
             locked.Active = false;
             ShowCount(SharedRandom.Range(1, 10));
-            return;
         }
-
-        var count = HeldCount();
-        var isUnlocked = ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(boosterId);
-        if (!isUnlocked)
+        else if (ShowState())
         {
-            num.Text = count > 0 ? $"x{count}" : "";
-            ani.Play("UI_game_booster_lock");
-            return;
+            TellTutorial(unlockSeconds);
         }
-        var key = SeenKey + ZGameRuntime.UserData.GetUserId() + boosterId;
-        var isFirst = KeyValueStore.GetInt(key) == 0;
-        if (isFirst)
-            KeyValueStore.Set(key, 1);
-        if (isFirst && count > 0)
-            PlayUnlock(count);
-        else
-            ShowCount(count);
     }
-
-    private void ShowCount(int count)
-    {
-        num.Text = count > 0 ? $"x{count}" : "";
-        num.Object.Active = count > 0;
-        buy.Active = count <= 0;
-    }
-
-    private void PlayUnlock(int count)
-    {
-        num.Text = $"x{count}";
-        buy.Active = false;
-        ani.Stop();
-        ani.Play("UI_game_booster_unlock");
-        SetPlaying(true);
-        var events = GetEventComp();
-        events.Send(PlayBoosterUnlockAnimation.Create(boosterId));
-        this.Delay(UnlockTime, () =>
-        {
-            SetPlaying(false);
-            events.Send(BoosterUnlockAnimationDone.Create(boosterId));
-        });
-    }
-
-    private void SetPlaying(bool isPlaying)
-    {
-        isAnimationPlaying = isPlaying;
-        button.Interactable = !isPlaying;
-    }
-
-    private int HeldCount() => ZGameRuntime.UserData.m3UserData.GetBoosterCount(boosterId);
 
     public void OnClick()
     {
-        if (isAnimationPlaying || entry is null || dialog?.controller is not { } controller || !controller.CanUserBooster())
+        if (entry is null || !button.Interactable || dialog?.controller is not { } controller || !controller.CanUserBooster())
             return;
         GetEventComp().Send(PlayAudio.Create("ui_click_booster"));
-        if (!isEditor && !ZGameRuntime.UserData.m3UserData.IsBoosterUnlocked(boosterId))
-            GetEventComp().Send(PromptShowTip.Create(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_ITEM", entry.UnlockLevel)));
-        else if (!isEditor && HeldCount() <= 0)
-            BuyBooster(boosterId);
+        if (!isEditor && !isUnlocked)
+            TellUnlockLevel();
+        else if (!isEditor && count <= 0)
+            BuyBooster();
         else if (boosterButtonPressed)
             FinishBooster();
         else
@@ -171,16 +111,10 @@ public sealed class ZBoosterBtn : ZComponentBase
             UpdateBooster();
     });
 
-    private void BuyBooster(string id)
+    private void BuyBooster() => Buy(gems =>
     {
-        var shop = (ZBuyBoosterDialog)ZUIManager.Instance.PushDialog("Game_Buy_Booster_Dialog");
-        shop.Init(id, (success, costGem) =>
-        {
-            if (!success)
-                return;
-            if (id != ZEraseDefine.BOOSTER_IN_SHUFFLE)
-                OnClick();
-            dialog?.runtime?.CostGemInGame(costGem);
-        });
-    }
+        if (boosterId != ZEraseDefine.BOOSTER_IN_SHUFFLE)
+            OnClick();
+        dialog?.runtime?.CostGemInGame(gems);
+    });
 }
