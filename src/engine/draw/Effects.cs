@@ -45,9 +45,10 @@ internal sealed class Effects
             case "holes":
                 pen.Canvas.Save();
                 pen.MoveTo(Matrix3x2.Identity);
+                var corner = material.Get("_Radius", 0);
                 foreach (var hole in material.Get("_RectArr"))
                     if (hole is { Z: > 0, W: > 0 })
-                        pen.Canvas.ClipRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), SKClipOperation.Difference);
+                        CutOut(pen, Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), corner);
                 return true;
             case "colour":
                 layer.ColorFilter?.Dispose();
@@ -57,6 +58,17 @@ internal sealed class Effects
             default:
                 return false;
         }
+    }
+
+    private static void CutOut(Pen pen, SKRect hole, float corner)
+    {
+        if (corner == 0)
+        {
+            pen.Canvas.ClipRect(hole, SKClipOperation.Difference);
+            return;
+        }
+        using var shape = new SKRoundRect(hole, corner);
+        pen.Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
     }
 
     public void End(Pen pen, Material material)
@@ -70,6 +82,9 @@ internal sealed class Effects
                 masked = (material, material.Version);
             }
             pen.Canvas.SetMatrix(Pen.ToSkia(pen.View));
+            // Further inside nothing fades.
+            var (border, reach) = (material.Get("_Border")[0], EdgeReach(material));
+            pen.Canvas.ClipRect(new(border.W + reach, border.Y + reach, border.Z - reach, border.X - reach), SKClipOperation.Difference);
             pen.Canvas.DrawPaint(mask);
         }
         pen.Canvas.Restore();
@@ -114,6 +129,8 @@ internal sealed class Effects
         return swirlEffect.ToShader(uniforms, children);
     }
 
+    private static float EdgeReach(Material material) => 10 * material.Get("_FadeEnable", 0);
+
     private static SKShader EdgeShader(Material material)
     {
         edgesEffect ??= SKRuntimeEffect.CreateShader(edges, out _);
@@ -121,7 +138,7 @@ internal sealed class Effects
         using var uniforms = new SKRuntimeEffectUniforms(edgesEffect)
         {
             ["border"] = new[] { border.X, border.Y, border.Z, border.W },
-            ["reach"] = 10 * material.Get("_FadeEnable", 0),
+            ["reach"] = EdgeReach(material),
         };
         return edgesEffect.ToShader(uniforms);
     }

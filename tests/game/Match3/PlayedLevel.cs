@@ -13,6 +13,8 @@ internal sealed class PlayedLevel : IDisposable
         ZEraseRandom.Seed(seed);
         ZGameRuntime.StartLevel = level;
         Until(() => ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() is not null);
+        // These players need no lesson.
+        ZGameRuntime.UserData.introData.DebugFinishAllIntro();
         prepare?.Invoke(ZGameRuntime.UserData);
         Until(() => ZEraseManager.Instance.IsInM3());
     }

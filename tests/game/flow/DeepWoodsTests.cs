@@ -14,11 +14,11 @@ public sealed class DeepWoodsTests
     {
         using var person = InWoods(35);
         // The markers stand for the pages; the second one has level 10.
-        person.Click("points/1");
+        person.Click("place/points/1");
         person.Wait(0.5f);
         Stone(person, 10);
         person.Click(Start, "panel/prepare/buttons/start/root");
-        GoHome(person);
+        person.GoHome();
         Assert.Equal(35, User.GetLevel());
 
         var (coins, energy, tasks) = (User.GetCoins(), Energy, User.m3UserData.quickPassLevelNum);
@@ -82,6 +82,28 @@ public sealed class DeepWoodsTests
     }
 
     [Fact]
+    public void A_run_that_was_paid_has_brought_its_reward_whenever_the_game_ends()
+    {
+        using var copy = new TempFolder();
+        var (energy, coins) = (0, 0L);
+        using (var person = InWoods(35))
+        {
+            coins = User.GetCoins();
+            Stone(person, 34);
+            person.Click(Start, QuickRun);
+            person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 3);
+            person.Wait(0.2f);
+            // As after a power cut: nothing is told that the game ends.
+            foreach (var file in Directory.GetFiles(person.Game.Data, "userData*"))
+                File.Copy(file, Path.Combine(copy.Path, Path.GetFileName(file)));
+            energy = Energy;
+        }
+        using var game = new GameRun("Main", data: copy.Path);
+        game.Until(() => ZGameRuntime.UserData is not null);
+        Assert.Equal((3, energy, coins + 3 * ZTableManager.Instance.GetLevelByID(34)!.Coin), (User.m3UserData.quickPassLevelNum, Energy, User.GetCoins()));
+    }
+
+    [Fact]
     public void Energy_that_comes_in_meanwhile_is_run_off_too()
     {
         using var person = InWoods(35, 10);
@@ -101,7 +123,7 @@ public sealed class DeepWoodsTests
         ZEventManager.Instance.Listen<PromptShowTip>(_ => said++);
         for (var i = 0; i < 4; i++)
         {
-            person.Click("view/right");
+            person.Click("place/view/right");
             person.Wait(0.5f);
         }
         Assert.Equal(1, said);
@@ -121,10 +143,10 @@ public sealed class DeepWoodsTests
         Assert.Equal((level + 5) / 6, list.Nearest);
         for (var i = 0; i < markers.Length; i++)
         {
-            person.Click("points/" + markers[i]);
+            person.Click("place/points/" + markers[i]);
             person.Wait(0.5f);
             Assert.Equal(pages[i], list.Nearest);
-            Assert.Equal([markers[i]], Enumerable.Range(0, 10).Where(m => Person.Find($"points/{m}/lit").Object.Active));
+            Assert.Equal([markers[i]], Enumerable.Range(0, 10).Where(m => Person.Find($"place/points/{m}/lit").Object.Active));
             var page = (RectNode)list.Shown(pages[i])!.Node;
             Assert.Equal(0, page.Position.X, 1f);
         }
@@ -133,7 +155,7 @@ public sealed class DeepWoodsTests
     private static Person InWoods(int level, int energy = 50)
     {
         var person = Person.At(Math.Max(level, 32));
-        GoHome(person);
+        person.GoHome();
         User.SetFinishedLevel(level - 1);
         User.SetLevel(level);
         User.energyData.DecreaseEnergy(Energy - energy);
@@ -144,18 +166,6 @@ public sealed class DeepWoodsTests
         person.WaitUntil(() => Person.Sees == Woods);
         person.Wait(1);
         return person;
-    }
-
-    /// <summary>Until nothing is announced there any more.</summary>
-    private static void GoHome(Person person)
-    {
-        for (var calm = 0; calm < 10; calm++)
-        {
-            if (Person.Sees != "Main_Home_Dialog")
-                calm = 0;
-            person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
-            person.Wait(0.1f);
-        }
     }
 
     /// <summary>Clicks the stone with a number.</summary>

@@ -4,8 +4,8 @@ using ZMatch3Editor;
 namespace Orvane.Game.Tests.Flow;
 
 /// <summary>
-/// Plays the game as somebody does who knows nothing but the screen: clicks on what lies on top, and drags pieces. Which
-/// pieces, the bot says.
+/// Plays the game as somebody does who knows nothing but the screen: follows the hand where one shows, else clicks on what
+/// lies on top, and drags pieces. Which pieces, the bot says.
 /// </summary>
 internal sealed class Person(GameRun game) : IDisposable
 {
@@ -30,10 +30,13 @@ internal sealed class Person(GameRun game) : IDisposable
     public GameRun Game => game;
 
     /// <summary>Somebody who has won all levels before this one starts the game.</summary>
-    public static Person At(int level, string? data = null)
+    /// <param name="needsLessons">False for one who has seen every tutorial.</param>
+    public static Person At(int level, string? data = null, bool needsLessons = true, string language = "en", bool development = false)
     {
-        var game = new GameRun("Main", data: data);
+        var game = new GameRun("Main", data: data, language: language, development: development);
         game.Until(() => ZGameRuntime.UserData is not null);
+        if (!needsLessons)
+            ZGameRuntime.UserData.introData.DebugFinishAllIntro();
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
         return new(game);
@@ -57,6 +60,18 @@ internal sealed class Person(GameRun game) : IDisposable
                 throw new TimeoutException($"After {seconds} s still not: {what}\nseen: {string.Join(" ", Seen)}\n{string.Join("\n", game.Errors)}");
             game.Host.Step(Blink);
             Act();
+        }
+    }
+
+    /// <summary>Goes on until he is at home and nothing is announced there any more.</summary>
+    public void GoHome()
+    {
+        for (var calm = 0; calm < 10; calm++)
+        {
+            if (Sees != "Main_Home_Dialog")
+                calm = 0;
+            PlayUntil(() => Sees == "Main_Home_Dialog");
+            Wait(Blink);
         }
     }
 
@@ -106,19 +121,50 @@ internal sealed class Person(GameRun game) : IDisposable
             game.Host.Tap(PlaceOf(move.coFrom));
             return true;
         }
-        game.Host.Press(PlaceOf(move.coFrom));
-        game.Host.Step();
-        game.Host.Move(PlaceOf(move.coTo));
-        game.Host.Step();
-        game.Host.Release();
-        game.Host.Step();
+        Drag(PlaceOf(move.coFrom), PlaceOf(move.coTo));
         return true;
+    }
+
+    /// <summary>The tutorial that has the screen now, if one has.</summary>
+    public static ZIntroDialog? Lesson => Scene.Find("Intro_Dialog")?.Get<ZIntroDialog>();
+
+    /// <summary>Does what the hand of a tutorial shows, or taps where it asks for that.</summary>
+    public void FollowHand()
+    {
+        if (Lesson is not { shownStep: { } step } lesson)
+            return;
+        var place = Screen(lesson.handRoot.Position);
+        var cell = lesson.handRoot.Scale.X * ZEraseDefine.CELL_SIZE;
+        if (!lesson.handRoot.Object.Active)
+        {
+            if (lesson.tapContinue.Active)
+                Click(lesson.content);
+            return;
+        }
+        switch (step.handAnim)
+        {
+            case HandAnim.MoveLeft: Drag(place, place - new Vector2(cell, 0)); break;
+            case HandAnim.MoveRight: Drag(place, place + new Vector2(cell, 0)); break;
+            case HandAnim.MoveDown: Drag(place, place - new Vector2(0, cell)); break;
+            case HandAnim.MoveUp: Drag(place, place + new Vector2(0, cell)); break;
+            case HandAnim.DoubleTap:
+                game.Host.Tap(place);
+                game.Host.Tap(place);
+                break;
+            default: game.Host.Tap(place); break;
+        }
     }
 
     public void Dispose() => game.Dispose();
 
-    private void Act()
+    /// <summary>Does the next thing that comes to mind.</summary>
+    public void Act()
     {
+        if (Lesson is not null)
+        {
+            FollowHand();
+            return;
+        }
         var top = Sees;
         if (Seen.Count == 0 || Seen[^1] != top)
             Seen.Add(top);
@@ -126,6 +172,16 @@ internal sealed class Person(GameRun game) : IDisposable
             Move();
         else if (Habits.TryGetValue(top, out var button))
             Click(button);
+    }
+
+    private void Drag(Vector2 from, Vector2 to)
+    {
+        game.Host.Press(from);
+        game.Host.Step();
+        game.Host.Move(to);
+        game.Host.Step();
+        game.Host.Release();
+        game.Host.Step();
     }
 
     private static Vector2 PlaceOf(ZCoordinate cell) => Screen(Level!.eraseMapBoard.Coordinate2WordPos(cell));

@@ -1,4 +1,163 @@
 namespace Orvane;
 
-/// <summary>The tutorial's pointing hand, words and mask.</summary>
-public sealed class ZIntroDialog : ZComponentBase;
+/// <summary>
+/// What a tutorial looks like: the screen goes dim but for the place that is meant, the owl says a line, a hand shows the
+/// gesture. There is one, in front of all dialogs; each step shows itself in it.
+/// </summary>
+public sealed partial class ZIntroDialog : ZComponentBase
+{
+    private ZIntroBase? _owner, _currentIntro;
+    private bool _tapContinue;
+
+    /// <summary>Dims the screen, and takes every touch but those of the step.</summary>
+    [Authored] public ZIntroMask introMask { get; set; } = null!;
+
+    /// <summary>Asks for a tap to go on.</summary>
+    [Authored] public SceneObject tapContinue { get; set; } = null!;
+
+    /// <summary>The owl and its line.</summary>
+    [Authored] public RectNode content { get; set; } = null!;
+    [Authored] public ClipPlayer introAnimation { get; set; } = null!;
+    [Authored] public SceneObject skip { get; set; } = null!;
+
+    /// <summary>The step whose words and hand are on the screen.</summary>
+    public ZIntroBase? shownStep => Object.Active ? _currentIntro : null;
+
+    /// <summary>Takes every touch for a step that is still to come, and shows nothing.</summary>
+    public void Prepare(ZIntroBase step)
+    {
+        _owner = step;
+        Hide();
+    }
+
+    /// <summary>Shows a step.</summary>
+    public void Init(ZIntroBase intro)
+    {
+        _owner = _currentIntro = intro;
+        _tapContinue = intro.tapContinue;
+        Object.Active = true;
+        content.Object.Active = true;
+        skip.Active = intro.allowSkip;
+        introMask.SetMaskVisible(true);
+        introMask.IsBlockTouch = true;
+
+        introMask.TouchableArea = FindButton(intro.stepName);
+        var highlight = FindHighlight(intro.stepName);
+        UpdateHighlightRect(intro.isOnMapboard, highlight, intro.clickableCoords, intro.inClickableCoords, intro.touchEqualHighLight && !intro.tapContinue);
+        LetTapEndHelplessStep(intro);
+        SetGuidPosition(intro.introDialogPosition);
+        SetMsg();
+        var isCell = intro.isOnMapboard && intro.clickableCoords.Count > 0;
+        ShowHand(intro.showHand, isCell, intro.rotationAngle, intro.handOffset, intro.GetCellCoordinate(), intro.handAnim);
+        if (introMask.highlightBorder is { } border)
+            border.Object.Active = !isCell && highlight is not null;
+    }
+
+    /// <summary>A step has ended, or its move is made. One that another step has followed changes nothing here.</summary>
+    public void IntroStepFinish(ZIntroBase step, bool maskStay)
+    {
+        if (step != _owner)
+            return;
+        Hide();
+        if (maskStay)
+            return;
+        _owner = null;
+        Object.Active = false;
+    }
+
+    /// <summary>For the whole dim part of the screen.</summary>
+    public void OnClick()
+    {
+        if (_currentIntro is { } step && _tapContinue)
+            GetEventComp().Send(IntroTargetClicked.Create(step));
+    }
+
+    public void OnSkip()
+    {
+        if (_currentIntro is { allowSkip: true })
+            GetEventComp().Send<SkipIntro>();
+    }
+
+    /// <summary>The back key belongs to the tutorial while there is one: it skips what can be skipped.</summary>
+    public bool TakeBackKey()
+    {
+        if (!Object.Active || _owner is not { } step)
+            return false;
+        if (step.allowSkip)
+            GetEventComp().Send<SkipIntro>();
+        return true;
+    }
+
+    public void UpdateHighlightRect(bool isOnMapBoard, RectNode? maskTransform, List<Vector4> clickableCoords, List<Vector4> inClickableCoords,
+        bool touchEqualHighLight)
+    {
+        if (isOnMapBoard && clickableCoords.Count > 0)
+        {
+            introMask.AddHighLightCoord(clickableCoords);
+            if (touchEqualHighLight)
+                introMask.TouchableWorldRects = [.. introMask.coordRectList];
+        }
+        if (isOnMapBoard && inClickableCoords.Count > 0)
+            introMask.AddHighLightCoord(inClickableCoords);
+        if (maskTransform is null)
+            return;
+        introMask.MaskTransform = maskTransform;
+        if (touchEqualHighLight)
+            introMask.TouchableArea = maskTransform;
+    }
+
+    /// <summary>The first visible control that stays bright in the step.</summary>
+    public static RectNode? FindHighlight(string stepName) => Find<ZIntroHighlight>(marker => IsElementOfThisStep(marker.bindIntroSteps, stepName));
+
+    /// <summary>The first visible control whose click ends the step.</summary>
+    public static RectNode? FindButton(string stepName) => Find<ZIntroTargetButton>(marker => IsElementOfThisStep(marker.bindIntroSteps, stepName));
+
+    public static bool IsElementOfThisStep(List<string>? intros, string stepName) =>
+        intros is not null && intros.Exists(name => name.Equals(stepName, StringComparison.OrdinalIgnoreCase));
+
+    protected override void OnCreate() => ZLocalizationManager.Instance.LanguageChangeEvent += OnLanguageChange;
+
+    protected override void OnDestroy()
+    {
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= OnLanguageChange;
+    }
+
+    private static RectNode? Find<T>(Predicate<T> isMeant) where T : Component
+    {
+        var root = ZUIManager.Instance.Exists() ? ZUIManager.Instance.Object : Scene.Find("Canvas");
+        foreach (var marker in root?.Below<T>() ?? [])
+        {
+            if (isMeant(marker))
+                return marker.Node as RectNode;
+        }
+        return null;
+    }
+
+    // Without the control that it needs a step would hold the screen for ever.
+    private void LetTapEndHelplessStep(ZIntroBase intro)
+    {
+        if (_tapContinue || intro.isOnMapboard && intro.clickableCoords.Count > 0 || introMask.TouchableArea is not null)
+            return;
+        Log.Error($"{intro.introName}: there is no control for the step \"{intro.stepName}\"; a tap ends it");
+        _tapContinue = true;
+    }
+
+    private void Hide()
+    {
+        _currentIntro = null;
+        StopWords();
+        introMask.MaskTransform = null;
+        introMask.highLightCoordList = null;
+        introMask.TouchableArea = null;
+        introMask.TouchableWorldRects = null;
+        introMask.IsBlockTouch = true;
+        introMask.SetMaskVisible(false);
+        Object.Active = true;
+        content.Object.Active = false;
+        handRoot.Object.Active = false;
+        skip.Active = false;
+        if (introMask.highlightBorder is { } border)
+            border.Object.Active = false;
+    }
+}

@@ -4,6 +4,7 @@ namespace Orvane;
 public static class ZIntroHelper
 {
     private static readonly PerRun<ZIntroBase?> _currentStep = new(static () => null);
+    private static readonly PerRun<ZIntroBase?> _prepareStep = new(static () => null);
 
     /// <summary>The step that is on the screen now.</summary>
     public static ZIntroBase? currentStep
@@ -12,9 +13,18 @@ public static class ZIntroHelper
         set => _currentStep.Value = value;
     }
 
-    /// <summary>The player has seen a tutorial, or never will: there is none of that name.</summary>
+    /// <summary>The step that was taken last and may still wait for its place.</summary>
+    public static ZIntroBase? prepareStep
+    {
+        get => _prepareStep.Value;
+        set => _prepareStep.Value = value;
+    }
+
+    /// <summary>The player has seen a tutorial, or never will: there is none of that name, or its level lies behind him.</summary>
     public static bool IsOver(IntroName name) =>
-        ZGameRuntime.UserData.introData.IsIntroFinished(name) || Assets.Load<Template>("Prefabs/Intro/" + name) is null;
+        ZGameRuntime.UserData.introData.IsIntroFinished(name)
+        || Assets.Load<Template>("Prefabs/Intro/" + name)?.Get<ZIntroBase>() is not { } first
+        || first.level > 0 && first.level < ZGameRuntime.UserData.GetLevel();
 
     /// <summary>
     /// The booster that a level introduces: one to choose before levels, or one to use in them. Empty when it has none.

@@ -1,15 +1,203 @@
+using ZUIEvents;
+
 namespace Orvane;
 
-/// <summary>The tutorial.</summary>
-public sealed class ZIntroLogic : ZLogicBase
+/// <summary>
+/// The tutorials. Events of dialogs, levels, boosters and skills begin their steps; a step waits until what it points at
+/// stands still, is shown, and ends when the player has done what it shows. One step at a time has the screen.
+/// </summary>
+public sealed partial class ZIntroLogic : ZLogicBase
 {
-    /// <summary>The player may touch the cell.</summary>
-    public bool IsCoordValid(ZCoordinate coord) => ZIntroHelper.currentStep is null;
+    // Their steps end with the improvement itself, not with the click that starts it.
+    private static readonly string[] _improvements = ["improve_tutorial_6", "improve_again_1"];
+
+    private readonly Dictionary<IntroName, IntroGroup> _introGroups = [];
+    private readonly List<ZIntroBase> _introsWaitingExecute = [];
+    private readonly HashSet<string> _finishedIntroStepDic = [];
+    private SceneObject? introRoot;
+
+    // The top dialog when the current step began. A step goes with it, and never lies over another one.
+    private ZGameDialogBase? _place;
+
+    private static ZIntroBase? currentStep
+    {
+        get => ZIntroHelper.currentStep;
+        set => ZIntroHelper.currentStep = value;
+    }
+
+    /// <summary>Reads the tutorials that the player has still to see.</summary>
+    public void LoadIntros()
+    {
+        if (ZGameRuntime.UserData is not { } user)
+            return;
+        foreach (var name in Enum.GetValues<IntroName>())
+        {
+            if (!user.introData.IsIntroFinished(name) && !_introGroups.ContainsKey(name) && LoadOneIntro(name) is { } group)
+                _introGroups.Add(name, group);
+        }
+    }
+
+    /// <summary>None for a tutorial without a template.</summary>
+    public IntroGroup? LoadOneIntro(IntroName introName)
+    {
+        if (Assets.Load<Template>("Prefabs/Intro/" + introName) is not { } template)
+            return null;
+        introRoot ??= new SceneObject("IntroRoot", Object);
+        var instance = template.Copy(introRoot);
+        ZIntroBase[] steps = [.. instance.Below<ZIntroBase>()];
+        foreach (var step in steps)
+            (step.introName, step.isFirstStep, step.isLastStep) = (introName, step == steps[0], step == steps[^1]);
+        return new(introName, instance, steps);
+    }
+
+    /// <summary>The first step that suits takes the screen, if nothing else has it.</summary>
+    public bool TriggerOneIntroStep(ZIntroTrigger trigger)
+    {
+        if (ZAccountManager.Instance is { IsDataUnstable: true } || currentStep is not null || _introsWaitingExecute.Count > 0
+            || FindStep(trigger) is not { } step)
+            return false;
+        Prepare(step);
+        if (trigger.type == TriggerType.BoosterUnlock)
+            GetEventComp().Send(TriggerBoosterUnlockIntro.Create(step.triggerParam));
+        if (trigger.type == TriggerType.DialogPush || trigger.type == TriggerType.BoosterUnlock && _playingUnlockDic.Contains(trigger.param))
+            _introsWaitingExecute.Add(step);
+        else
+            Execute(step, "Intro Execute ");
+        GetEventComp().Send(StartIntro.Create(step.introName));
+        return true;
+    }
+
+    public IntroGroup? GetIntroGroup(ZIntroBase step) => _introGroups.GetValueOrDefault(step.introName);
+
+    /// <summary>The step has ended during this run of the game.</summary>
+    public bool IsIntroStepFinished(string stepName) => _finishedIntroStepDic.Contains(stepName);
+    public void FinishOneStep(string stepName) => _finishedIntroStepDic.Add(stepName);
 
     protected override void registerEvents()
     {
         var events = GetEventComp();
-        events.Listen<IsCoordsValidInFTE>(e => e.validCallback(e.coords.TrueForAll(IsCoordValid)));
-        events.Listen<GetIntroLaterTriggered>(e => e.callback(null));
+        events.Listen<DialogPush>(e =>
+        {
+            if (e.dialogName == "Game_Success_Dialog")
+                DropSteps();
+            TriggerOneIntroStep(ZIntroTrigger.PushDialog(e.dialogName));
+        });
+        events.Listen<DialogPushFinish>(e => ShowWaiting(ZIntroTrigger.PushDialog(e.dialogName), true));
+        events.Listen<DialogPopFinish>(e => TriggerOneIntroStep(ZIntroTrigger.PopDialogFinish(e.dialogName)));
+        events.Listen<ForceTriggerIntro>(e =>
+        {
+            var (name, callback) = (e.introName, e.callback);
+            callback?.Invoke(ForceIntro(name));
+        });
+        events.Listen<ManualTriggerIntro>(e => TriggerOneIntroStep(ZIntroTrigger.ManualTrigger(e.introName.ToString())));
+        events.Listen<IntroUnlockSkill>(e => TriggerOneIntroStep(ZIntroTrigger.SkillUnlock(e.skillType)));
+        ListenToEnds(events);
+        ListenToRecord(events);
+        ListenToLevels(events);
+        LoadIntros();
+    }
+
+    protected override void OnFrame()
+    {
+        DropWaitingWithoutDialog();
+        if (currentStep is not { } step)
+            return;
+        if (ZUIManager.Instance.GetTop() != _place)
+            DropSteps();
+        else
+            ReturnToBoosterButton(step);
+    }
+
+    private void ListenToRecord(ZGameEventComponent events)
+    {
+        events.Listen<UserProfilesMergeConflict>(_ => DropSteps());
+        events.Listen<UserDataLoaded>(_ =>
+        {
+            if (ZAccountManager.Instance?.lastTimeMergeResult != ZUserVersionMap.RecordMergeResult.UseLocal)
+                DropSteps();
+            LoadIntros();
+        });
+        events.Listen<DebugFinishIntro>(_ =>
+        {
+            ZGameRuntime.UserData.introData.DebugFinishAllIntro();
+            DropSteps();
+        });
+        events.Listen<DebugClearIntroData>(_ =>
+        {
+            ZGameRuntime.UserData.introData.DebugClearData();
+            LoadIntros();
+        });
+    }
+
+    private ZIntroBase? FindStep(ZIntroTrigger trigger)
+    {
+        foreach (var group in _introGroups.Values)
+        {
+            if (ZGameRuntime.UserData.introData.IsIntroFinished(group.name))
+                continue;
+            foreach (var step in group.introArray)
+            {
+                if (step.CanExecute(trigger, false, false))
+                    return step;
+            }
+        }
+        return null;
+    }
+
+    private static void Prepare(ZIntroBase step)
+    {
+        step.Prepare();
+        ZIntroHelper.prepareStep = step;
+    }
+
+    private void Execute(ZIntroBase step, string note)
+    {
+        currentStep = step;
+        step.Execute();
+        _place = ZUIManager.Instance.GetTop();
+        GetEventComp().Send(DebugLog.Create(note + step.stepName));
+    }
+
+    // Asked for by a button that wants to lead there: whether it was seen before doesn't matter.
+    private bool ForceIntro(IntroName name)
+    {
+        if ((_introGroups.GetValueOrDefault(name) ?? LoadOneIntro(name)) is not { introArray: [var first, ..] })
+            return false;
+        Prepare(first);
+        Execute(first, "Intro Execute ");
+        return true;
+    }
+
+    /// <summary>What the steps have waited for has come.</summary>
+    private void ShowWaiting(ZIntroTrigger trigger, bool considerDialogParam)
+    {
+        for (var i = 0; i < _introsWaitingExecute.Count;)
+        {
+            var step = _introsWaitingExecute[i];
+            if (!step.triggerParam.Equals(trigger.param, StringComparison.OrdinalIgnoreCase))
+            {
+                i++;
+                continue;
+            }
+            _introsWaitingExecute.RemoveAt(i);
+            if (step.CanExecute(trigger, false, considerDialogParam))
+                Execute(step, "Intro Execute ");
+            else
+                step.Finish(false);
+        }
+    }
+
+    // A dialog that goes before it has opened tells nobody when all are cleared away.
+    private void DropWaitingWithoutDialog()
+    {
+        for (var i = _introsWaitingExecute.Count - 1; i >= 0; i--)
+        {
+            var step = _introsWaitingExecute[i];
+            if (!step.triggerType.Equals(nameof(TriggerType.DialogPush), StringComparison.OrdinalIgnoreCase)
+                || ZUIManager.Instance.FindDialogByName(step.triggerParam) is not null)
+                continue;
+            _introsWaitingExecute.RemoveAt(i);
+            step.Finish(false);
+        }
     }
 }

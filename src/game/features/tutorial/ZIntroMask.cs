@@ -16,6 +16,7 @@ public sealed class ZIntroMask : TouchFilter
     private RectNode? _maskTransform;
     private Rect _maskRect;
     private float _canvasCellSize;
+    private Rect _followed;
     private Node? _canvas;
     private Image? _image;
     private Material? _material;
@@ -35,14 +36,17 @@ public sealed class ZIntroMask : TouchFilter
     /// <summary>The highlighted cells on the canvas.</summary>
     public List<Rect> coordRectList => _coordRectList;
 
-    /// <summary>The highlighted control.</summary>
+    /// <summary>How large a cell of the board is on the canvas; 0 until cells were highlighted.</summary>
+    public float canvasCellSize => _canvasCellSize;
+
+    /// <summary>The highlighted control. Its hole and frame follow it.</summary>
     public RectNode? MaskTransform
     {
         get => _maskTransform;
         set
         {
             _maskTransform = value;
-            SetHighlightRect(GetMaskRectUnderCanvas());
+            SetHighlightRect(_followed = GetMaskRectUnderCanvas());
         }
     }
 
@@ -98,8 +102,8 @@ public sealed class ZIntroMask : TouchFilter
     /// <summary>Fractions of x and y shift the hole by part of a cell.</summary>
     public Rect GetRectUnderCanvasByCoordinate(Vector4 coordArea)
     {
-        if (_canvasCellSize < Nothing)
-            _canvasCellSize = Coordinate2CanvasPos(new(2, 1)).X - Coordinate2CanvasPos(new(1, 1)).X;
+        // Each board has its own scale.
+        _canvasCellSize = Coordinate2CanvasPos(new(2, 1)).X - Coordinate2CanvasPos(new(1, 1)).X;
         var (size, cell) = (_canvasCellSize, new Vector2(MathF.Truncate(coordArea.X), MathF.Truncate(coordArea.Y)));
         var centre = Coordinate2CanvasPos(cell);
         return new(centre.X + (coordArea.X - cell.X - 0.5f) * size, centre.Y + (coordArea.Y - cell.Y - 0.5f) * size,
@@ -130,8 +134,8 @@ public sealed class ZIntroMask : TouchFilter
         _rectList[count] = new(_maskRect.X, _maskRect.Y, _maskRect.Width, _maskRect.Height);
         if (highlightBorder is null || _maskTransform is null)
             return;
-        highlightBorder.Position = _maskTransform.Position;
-        highlightBorder.Size = _maskTransform.Size;
+        highlightBorder.Position = _canvas!.ToWorld(new(_maskRect.X + _maskRect.Width / 2, _maskRect.Y + _maskRect.Height / 2, 0));
+        highlightBorder.Size = new(_maskRect.Width, _maskRect.Height);
     }
 
     protected override void OnCreate()
@@ -146,7 +150,13 @@ public sealed class ZIntroMask : TouchFilter
         SetMask();
     }
 
-    protected override void OnFrame() => _material?.Set("_RectArr", _rectList);
+    protected override void OnFrame()
+    {
+        // Buttons still grow or slide in when their step begins.
+        if (_maskTransform is not null && GetMaskRectUnderCanvas() is var rect && rect != _followed)
+            SetHighlightRect(_followed = rect);
+        _material?.Set("_RectArr", _rectList);
+    }
 
     private Vector3 Coordinate2CanvasPos(Vector2 coord) => _canvas!.ToLocal(Coordinate2WorldPos(coord));
 }

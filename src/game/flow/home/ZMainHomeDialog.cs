@@ -40,16 +40,15 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     public void OnOrvaneDeep() => GetEventComp().Send<ClickOrvaneDeep>();
     public void OnMushroom() => GetEventComp().Send<OpenMushroomDialog>();
 
-    /// <summary>Plays the next level, unless a tutorial leads somewhere else first.</summary>
+    /// <summary>Plays the next level. A tutorial that leads somewhere else stands in the way once.</summary>
     public void OnMatch3()
     {
         var level = ZGameRuntime.UserData.GetLevel();
-        var intro = ZGameRuntime.UserData.introData;
         if (ZTableManager.Instance.GetNewFeatureByID(ZNewFeatureHelper.Feature_Improve) is { } improve && level == improve.UnlockLevel
-            && !intro.IsIntroFinished(IntroName.Intro_Improve_Tutorial) && StartsIntro(IntroName.Intro_Improve_Unlock))
+            && IsStillToCome(IntroName.Intro_Improve_Unlock, IntroName.Intro_Improve_Tutorial) && StartsIntro(IntroName.Intro_Improve_Unlock))
             return;
         if (level == ZLevelChestHelper.GetLevelChestUnlockLevel()
-            && !intro.IsIntroFinished(IntroName.Intro_Improve_Again) && StartsIntro(IntroName.Intro_Improve_Again_Tip))
+            && IsStillToCome(IntroName.Intro_Improve_Again_Tip, IntroName.Intro_Improve_Again) && StartsIntro(IntroName.Intro_Improve_Again_Tip))
             return;
         GetEventComp().Send(EraseLevelPrepare.Create(level, false));
     }
@@ -103,6 +102,10 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         events.Listen<MainDialogPlayAppear>(_ => PlayAppear());
         events.Listen<MainDialogPlayDisappear>(_ => PlayDisappear());
     }
+
+    // Who has skipped the way there has had it, as has he who found there by himself.
+    private static bool IsStillToCome(IntroName way, IntroName lesson) =>
+        ZGameRuntime.UserData.introData is var seen && !seen.IsIntroFinished(way) && !seen.IsIntroFinished(lesson);
 
     private bool StartsIntro(IntroName name)
     {

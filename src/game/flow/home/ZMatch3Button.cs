@@ -15,6 +15,8 @@ public sealed class ZMatch3Button : ZComponentBase
     protected override void OnStart()
     {
         GetEventComp().Listen<UserDataProps.Level>(_ => Show());
+        // The hint of some levels waits for their tutorial.
+        GetEventComp().Listen<EndIntro>(_ => Show());
         GetEventComp().Listen<DialogPush>(e =>
         {
             if (e.dialogName != "Game_Level_Start_Dialog")
@@ -30,7 +32,7 @@ public sealed class ZMatch3Button : ZComponentBase
     {
         var level = ZGameRuntime.UserData.GetLevel();
         var finished = ZEraseManager.Instance.IsM3Finished();
-        goCurrentLevel.Text = level.ToString();
+        ZLocalizeLabel.SetText(goCurrentLevel, "TID_CODE_LEVEL", level);
         goCurrentLevel.Object.Active = !finished;
         goRecycleIcon.Active = finished;
         hand.Active = false;

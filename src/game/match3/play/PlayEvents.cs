@@ -128,7 +128,7 @@ public sealed class EraseSetActionAllowed : ZGameEventBase<EraseSetActionAllowed
 
     public static EraseSetActionAllowed Create(params ReadOnlySpan<ZEraseActionType> actions)
     {
-        var e = Create();
+        var e = ZGameEventBase<EraseSetActionAllowed>.Create();
         foreach (var action in actions)
             e.mask |= (uint)action;
         return e;

@@ -41,6 +41,7 @@ public sealed partial class ContentCheck
             check.CheckLevels();
             check.CheckBoard();
             check.CheckTemplates();
+            check.CheckTutorials();
         }
         return check;
     }

@@ -155,9 +155,11 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         ShowTopPopup();
     }
 
-    /// <summary>Hands the back key down the stack until a dialog keeps it.</summary>
+    /// <summary>Hands the back key down the stack until a dialog keeps it. A tutorial lies above them all.</summary>
     public void OnBackKey()
     {
+        if (_introDialog.Exists() && _introDialog.TakeBackKey())
+            return;
         for (var i = _dialogs.Count - 1; i >= 0 && i < _dialogs.Count; i--)
         {
             var dialog = _dialogs[i];

@@ -8,9 +8,6 @@ namespace ZMatch3;
 /// </summary>
 public static partial class ZStableUtil
 {
-    /// <summary>A test switch: the power meter counts as full as soon as there is any power, and each move fills it.</summary>
-    public static bool debugEnergyItem;
-
     private const int DebugPower = 100000;
 
     /// <summary>Shows the mice of the loaded board.</summary>
@@ -21,7 +18,7 @@ public static partial class ZStableUtil
             return;
         foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
+            if (cell?.piece is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
                 flow.Play(flow.predefinedAnim.SyncMouseHoleState(hole, false));
         }
     }
@@ -32,7 +29,7 @@ public static partial class ZStableUtil
         var map = flow.eraseMap;
         foreach (var cell in map.cells)
         {
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e)
+            if (cell?.piece is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e)
                 continue;
             if (cell.IsBlocked || IsFalling(e) || cell.GetTopElementExceptBubble(ZElementLayer.SAND) != e)
                 continue;
@@ -58,12 +55,12 @@ public static partial class ZStableUtil
         if (!map.HasElementGroupByInit(ZElementGroup.SHELL))
             return false;
         foreach (var cell in map.cells)
-            if (PieceOf(cell) is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked))
+            if (cell?.piece is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked))
                 return false;
 
         foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is not { group: ZElementGroup.SHELL } shell)
+            if (cell?.piece is not { group: ZElementGroup.SHELL } shell)
                 continue;
             rsp.Erase(shell)
                 .BlockCell(shell.coordinate, (int)ZEraseConfig.segConfig.Common_Element_Erase_Seg)
@@ -98,7 +95,7 @@ public static partial class ZStableUtil
         var mice = 0;
         foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is not ZEraseMouseHoleElement hole)
+            if (cell?.piece is not ZEraseMouseHoleElement hole)
                 continue;
             holes.Add(hole);
             if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE)
@@ -124,7 +121,7 @@ public static partial class ZStableUtil
     public static bool IsEnergyFull(ZEraseFlow flow)
     {
         var power = flow.runtime.powerValue;
-        return debugEnergyItem ? power > 0 : power >= flow.runtime.fullPower;
+        return flow.debugEnergyItem ? power > 0 : power >= flow.runtime.fullPower;
     }
 
     /// <summary>A full power meter sends spades to the cells that help most. It is emptied even when there are none.</summary>
@@ -186,7 +183,6 @@ public static partial class ZStableUtil
         flow.timeline.InsertBlockOperationSegment(flow, config.Shuff_Animation_Seg + config.Shuff_Animation_Wait_Seg);
     }
 
-    private static ZEraseElement? PieceOf(ZEraseCell? cell) => cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
 
     private static bool IsFalling(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
 }

@@ -1,0 +1,93 @@
+namespace Orvane;
+
+// How a step ends: done, skipped, or dropped because its place has gone.
+public sealed partial class ZIntroLogic
+{
+    private void ListenToEnds(ZGameEventComponent events)
+    {
+        events.Listen<IntroTargetClicked>(e =>
+        {
+            if (e.intro is { } step && IsTargetUsed(step) && step.CanFinish())
+                FinishOneIntroStep(step);
+        });
+        events.Listen<StartImprove>(_ =>
+        {
+            if (IsImprovement(currentStep))
+                currentStep!.Finish(true);
+        });
+        events.Listen<ImproveSuccess>(_ =>
+        {
+            if (currentStep is { } step && IsImprovement(step) && step.CanFinish())
+                FinishOneIntroStep(step);
+        });
+        events.Listen<SkipIntro>(_ => Skip());
+    }
+
+    /// <summary>The player has done what the step shows: the next one follows, or the tutorial is entered into the record.</summary>
+    public void FinishOneIntroStep(ZIntroBase intro)
+    {
+        var events = GetEventComp();
+        events.Send(DebugLog.Create("FinishOneIntroStep " + intro.stepName));
+        events.Send(FinishOneStepIntro.Create(intro));
+        intro.Finish(false);
+        currentStep = null;
+        AllowAllGestures();
+        if (intro.isLastStep || intro.forceRecord)
+        {
+            if (GetIntroGroup(intro)?.introArray[0] is { repeatWhenLevelFail: true } first)
+                _tempFinishedIntro = first;
+            else
+                ZGameRuntime.UserData.introData.FinishIntro(intro.introName);
+        }
+        FinishOneStep(intro.stepName);
+        if (!intro.enterLevelWhenFinished)
+        {
+            TriggerNextIntroStep(intro, ZIntroTrigger.OneStepFinish(intro.stepName));
+            return;
+        }
+        var level = ZGameRuntime.UserData.GetLevel();
+        if (ZGameTools.LoadLevelMapDatas(level) is { } pages)
+            events.Send(ErasePlayLevel.Create(level, pages, [], false));
+    }
+
+    /// <summary>Begins every step that follows another one; the last of them has the screen.</summary>
+    public void TriggerNextIntroStep(ZIntroBase lastIntro, ZIntroTrigger trigger)
+    {
+        foreach (var group in _introGroups.Values)
+        {
+            foreach (var step in group.introArray)
+            {
+                if (!step.CanExecute(trigger, false, false))
+                    continue;
+                Prepare(step);
+                Execute(step, "TriggerNextIntroStep Intro Execute ");
+            }
+        }
+    }
+
+    private static bool IsImprovement(ZIntroBase? step) => step is not null && _improvements.Contains(step.stepName);
+
+    // What is skipped counts as seen, and leaves everything free.
+    private void Skip()
+    {
+        if ((currentStep ?? _introsWaitingExecute.FirstOrDefault()) is not { } step)
+            return;
+        DropSteps();
+        ZGameRuntime.UserData.introData.FinishIntro(step.introName);
+    }
+
+    /// <summary>Ends whatever is on the screen or about to come, and records nothing.</summary>
+    private void DropSteps()
+    {
+        foreach (var step in _introsWaitingExecute)
+            step.Finish(false);
+        _introsWaitingExecute.Clear();
+        ZIntroHelper.prepareStep?.Finish(false);
+        ZIntroHelper.prepareStep = null;
+        currentStep?.Finish(false);
+        currentStep = null;
+        AllowAllGestures();
+    }
+
+    private void AllowAllGestures() => GetEventComp().Send(EraseSetActionAllowed.Create(ZEraseActionType.ALL));
+}
