@@ -119,6 +119,19 @@ public sealed class SeldomCaseTests : IDisposable
     }
 
     [Fact]
+    public void An_old_level_is_saved_to_a_new_place()
+    {
+        _designer.Click("Random old level");
+        Assert.True(_designer.Host.Shows("#new file"));
+        Assert.Empty(ZLevelCheck.Faults(_designer.Editor.Save()));
+        _designer.Click("Save");
+        _designer.Host.Type("mine\n");
+        _designer.Host.Step();
+        _designer.Host.Step();
+        Assert.True(File.Exists(Path.Combine(_folder.Path, "mine.json")));
+    }
+
+    [Fact]
     public void A_booster_level_must_ask_for_the_same_as_its_twin()
     {
         var twin = ZEraseMapData.FromJson(File.ReadAllText(_file));
