@@ -14,11 +14,11 @@ public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvan
     [ZUserDataField] private int _tempReduceRewardRate;
     [ZUserDataField] private bool _isPopStart;
     [ZUserDataField] private int _recordLevelScore;
-    [ZUserDataField] private string _recordTargets = "";
     [ZUserDataField] private Dictionary<string, int> _recordTargetLevels = [];
     [ZUserDataField] private int _openTime;
     [ZUserDataField] private int _failedCount;
     [ZUserDataField] private float _oldProtectRate;
+    [ZUserDataField] private string _recordTargets = "";
 
     /// <summary>The current step, 1 to 15; 16 once all are won.</summary>
     public int level { get => _level; set => Store(ref _level, value); }
