@@ -24,6 +24,7 @@ internal sealed class Person(GameRun game) : IDisposable
         ["Game_Continue_Dialog"] = "panel/close",
         ["Game_CoinLevel_Continue_Dialog"] = "panel/close",
         ["Game_Complete_Dialog"] = "panel/continue",
+        ["Main_Improve_Dialog"] = "close",
         ["Common_Message_Dialog"] = "panel/one/single",
     };
 
@@ -39,6 +40,9 @@ internal sealed class Person(GameRun game) : IDisposable
             ZGameRuntime.UserData.introData.DebugFinishAllIntro();
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
+        // With the targets that those levels ask for.
+        game.Until(() => ZGameRuntime.Instance.GetLogic<ZTarImproveLogic>() is not null);
+        ZEventManager.Instance.Send(DebugLevel.Create(level));
         return new(game);
     }
 

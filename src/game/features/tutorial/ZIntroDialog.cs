@@ -36,7 +36,7 @@ public sealed partial class ZIntroDialog : ZComponentBase
         _owner = _currentIntro = intro;
         _tapContinue = intro.tapContinue;
         Object.Active = true;
-        content.Object.Active = true;
+        content.Object.Active = intro.msgTID != "";
         skip.Active = intro.allowSkip;
         introMask.SetMaskVisible(true);
         introMask.IsBlockTouch = true;
@@ -46,7 +46,8 @@ public sealed partial class ZIntroDialog : ZComponentBase
         UpdateHighlightRect(intro.isOnMapboard, highlight, intro.clickableCoords, intro.inClickableCoords, intro.touchEqualHighLight && !intro.tapContinue);
         LetTapEndHelplessStep(intro);
         SetGuidPosition(intro.introDialogPosition);
-        SetMsg();
+        if (content.Object.Active)
+            SetMsg();
         var isCell = intro.isOnMapboard && intro.clickableCoords.Count > 0;
         ShowHand(intro.showHand, isCell, intro.rotationAngle, intro.handOffset, intro.GetCellCoordinate(), intro.handAnim);
         if (introMask.highlightBorder is { } border)

@@ -181,7 +181,11 @@ public sealed partial class ZIntroLogic : ZLogicBase
             }
             _introsWaitingExecute.RemoveAt(i);
             if (step.CanExecute(trigger, false, considerDialogParam))
+            {
+                if (IsImprovement(step))
+                    ProvideForImprovement();
                 Execute(step, "Intro Execute ");
+            }
             else
                 step.Finish(false);
         }
