@@ -10,6 +10,7 @@ var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
     ("events", EventBench.Measure),
     ("frame", FrameBench.Measure),
     ("level", LevelBench.Measure),
+    ("scroll", ScrollBench.Measure),
     ("rules", RulesBench.Measure),
 };
 const string Alone = "--alone";

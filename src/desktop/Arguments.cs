@@ -13,9 +13,10 @@ internal sealed class Arguments
           --capture FILE      saves a picture instead of opening a window
           --capture-all DIR   saves a picture of every dialog and of the game itself
           --check             checks the tables and what they name, without a window
-          --bot LEVEL|all     lets the bot play levels and tells how hard they are
-          --games N           how often it plays each (100)
-          --seed S            where its chances begin: the same seed gives the same games (1)
+          --bot LEVELS        lets two players, a careful and a careless one, play levels and tells how good they are:
+                              7, 61-70, all, or level files
+          --games N           how often each of them plays each level (300)
+          --seed S            where their chances begin: the same seed gives the same games (1)
           --rules DIR         runs the rule tests of a folder (*.unit)
           --size WIDTHxHEIGHT of the pictures or the window (1280x720)
           --after SECONDS     how long the game runs before its picture is taken
@@ -31,8 +32,8 @@ internal sealed class Arguments
     public string? Capture { get; private set; }
     public string? CaptureAll { get; private set; }
     public bool Check { get; private set; }
-    public string? Bot { get; private set; }
-    public int Games { get; private set; } = 100;
+    public IReadOnlyList<string>? Bot { get; private set; }
+    public int Games { get; private set; } = 300;
     public int Seed { get; private set; } = 1;
     public string? Rules { get; private set; }
     public (int Width, int Height)? Size { get; private set; }
@@ -56,7 +57,7 @@ internal sealed class Arguments
                 case "--capture": read.Capture = Next(); break;
                 case "--capture-all": read.CaptureAll = Next(); break;
                 case "--check": read.Check = true; break;
-                case "--bot": read.Bot = Next(); break;
+                case "--bot": read.Bot = NextAll(); break;
                 case "--games": read.Games = ReadNumber(Next(), 1); break;
                 case "--seed": read.Seed = ReadNumber(Next(), int.MinValue); break;
                 case "--rules": read.Rules = Next(); break;
@@ -67,6 +68,14 @@ internal sealed class Arguments
                 case "--data": read.Data = Next(); break;
                 case "--help" or "-h": read.HelpWanted = true; break;
                 default: throw new ArgumentException($"{word} is not known; --help lists what is");
+            }
+
+            string[] NextAll()
+            {
+                var all = new List<string> { Next() };
+                while (i + 1 < words.Length && !words[i + 1].StartsWith("--", StringComparison.Ordinal))
+                    all.Add(words[++i]);
+                return [.. all];
             }
 
             string Next() => i + 1 < words.Length && !words[i + 1].StartsWith("--", StringComparison.Ordinal)

@@ -14,8 +14,8 @@ internal static class Program
                 Console.WriteLine(Arguments.Help);
             else if (arguments.Check)
                 return ContentCheck.Run(ContentFolder.Find()).Write(Console.Out) ? 0 : 1;
-            else if (arguments.Bot is { } level)
-                return PlayLevels(level, arguments) ? 0 : 1;
+            else if (arguments.Bot is { } levels)
+                return PlayLevels(levels, arguments) ? 0 : 1;
             else if (arguments.Rules is { } tests)
                 return RunRuleTests(tests) ? 0 : 1;
             else if (arguments.CaptureAll is { } folder)
@@ -33,8 +33,8 @@ internal static class Program
         }
     }
 
-    private static bool PlayLevels(string level, Arguments arguments) =>
-        new BotRun(new LevelFiles(ContentFolder.Find()), Console.Out, Console.IsErrorRedirected ? null : Console.Error).Play(level, arguments.Games, arguments.Seed);
+    private static bool PlayLevels(IReadOnlyList<string> levels, Arguments arguments) =>
+        new BotRun(new LevelFiles(ContentFolder.Find()), Console.Out, Console.IsErrorRedirected ? null : Console.Error).Play(levels, arguments.Games, arguments.Seed);
 
     private static bool RunRuleTests(string folder)
     {

@@ -6,8 +6,10 @@ namespace Orvane.Engine;
 /// repeated from its seed.</summary>
 public static class SharedRandom
 {
-    /// <summary>Can be kept and put back.</summary>
-    public static ulong State { get; set; } = 1;
+    [ThreadStatic] private static ulong state;
+
+    /// <summary>Can be kept and put back. Each thread has its own: games without a screen run on several.</summary>
+    public static ulong State { get => state; set => state = value; }
 
     public static void Seed(int seed) => State = (ulong)seed;
 
@@ -34,7 +36,7 @@ public static class SharedRandom
 
     private static ulong Next()
     {
-        var x = State += 0x9E3779B97F4A7C15;
+        var x = state += 0x9E3779B97F4A7C15;
         x = (x ^ (x >> 30)) * 0xBF58476D1CE4E5B9;
         x = (x ^ (x >> 27)) * 0x94D049BB133111EB;
         return x ^ (x >> 31);

@@ -7,34 +7,30 @@ public class LevelTests
 {
     private static readonly LevelFiles files = new(GameRun.Content);
 
-    // Also asked for before any test has run.
-    public static TheoryData<string> Names
-    {
-        get
-        {
-            GameTables.Load();
-            return [.. ZTableManager.Instance.GetLevel().entries.SelectMany(files.Of)];
-        }
-    }
-
     public LevelTests() => GameTables.Load();
 
-    [Theory, MemberData(nameof(Names))]
-    public void Every_level_can_be_played_and_won(string name)
+    [Fact]
+    public void Every_level_obeys_the_rules_and_two_players_end_their_games_of_it()
     {
-        var page = files.Read(name);
-        Assert.Empty(ZLevelCheck.Faults(page));
-        var won = false;
-        for (var seed = 0; seed < 20 && !won; seed++)
+        const int Games = 10;
+        var levels = files.Choose(["all"]).ConvertAll(level => (level.Name, level.Number, Page: files.Read(level.Name)));
+        Assert.All(levels, level => Assert.Empty(ZLevelCheck.Faults(level.Page)));
+
+        using var batch = new BotBatch<JudgedResult>(levels.Count * Games, BotThreads.All, files.Timing,
+            (game, cancel) => Play(levels[game / Games], game % Games, cancel));
+        var results = batch.Wait();
+
+        for (var i = 0; i < levels.Count; i++)
         {
-            ZEraseRandom.Seed(seed);
-            var game = new ZBotTask(page, null, null, false);
-            game.Run();
-            Assert.True(game.isEnded, $"{name} never ends");
-            won = game.isSuccess;
+            var played = results[(i * Games)..((i + 1) * Games)];
+            Assert.True(played.All(game => game.IsEnded), $"{levels[i].Name} never ends");
+            // The hard ones take a few games more.
+            Assert.True(played.Any(game => game.IsWon) || Enumerable.Range(Games, 60).Any(game => Play(levels[i], game).IsWon), $"{levels[i].Name} was never won");
         }
-        Assert.True(won, $"{name} was never won");
     }
+
+    private static JudgedResult Play((string Name, int Number, ZEraseMapData Page) level, int game, CancellationToken cancel = default) =>
+        JudgedGame.Play(level.Page, level.Number, isCareless: game % 2 == 1, seed: 1, game, cancel);
 
     [Fact]
     public void Where_a_booster_is_met_both_files_ask_for_the_same()

@@ -130,6 +130,20 @@ public class PlayedLevelTests
     }
 
     [Fact]
+    public void What_is_locked_tells_its_level_while_pieces_fall()
+    {
+        using var play = new PlayedLevel(8);
+        var tips = new List<string>();
+        ZGameEventComponent.Create(new SceneObject("listener")).Listen<PromptShowTip>(e => tips.Add(e.text));
+        play.Move();
+        play.Play(0.6f);
+        Assert.False(play.IsReady);
+        play.Game.Host.Tap(FirstBooster);
+        play.Game.Host.Tap("cover");
+        Assert.Equal(["Unlocks at level 7", "Unlocks at level 20"], tips);
+    }
+
+    [Fact]
     public void A_lost_level_goes_on_for_gems()
     {
         using var play = new PlayedLevel(8);

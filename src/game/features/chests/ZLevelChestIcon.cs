@@ -19,7 +19,7 @@ public sealed class ZLevelChestIcon : ZComponentBase
     private void ShowIcon()
     {
         var next = ZLevelChestHelper.GetNextChest();
-        var waits = ZLevelChestHelper.HasChest() && !ZComingSoon.IsAwaited("Main_Level_Chest_Dialog");
+        var waits = ZLevelChestHelper.HasChest();
         open.Active = waits;
         close.Active = !waits;
         if (!waits && next is not null)

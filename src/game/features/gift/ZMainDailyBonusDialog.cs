@@ -89,9 +89,8 @@ public sealed class ZMainDailyBonusDialog : ZGameDialogBase
     private void ShowCurrentDayReward(int today, bool waits, bool claim)
     {
         CommonUtils.RemoveAllChildren(rewardRoot);
-        if (ZDailyBonusLogic.RewardOf(today) is { } row && ZGameTools.ShowNormalItem(rewardRoot, row.ItemId, row.ItemNum, ItemScale, ItemScale) is { } item)
-            foreach (var border in item.qualityBorders)
-                border.Active = false;
+        if (ZDailyBonusLogic.RewardOf(today) is { } row)
+            ZGameTools.ShowNormalItem(rewardRoot, row.ItemId, row.ItemNum, ItemScale, ItemScale)?.BePicture();
         btnRewardNotGet.Active = waits;
         btnRewardHasGot.Active = !waits;
         if (!claim)

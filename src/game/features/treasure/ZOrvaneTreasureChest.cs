@@ -9,9 +9,7 @@ public sealed class ZOrvaneTreasureChest : ZComponentBase
 
     [Authored] public ClipPlayer chestAni { get; set; } = null!;
     [Authored] public Label rewardRateLabel { get; set; } = null!;
-    [Authored] public SceneObject chest1 { get; set; } = null!;
-    [Authored] public SceneObject chest2 { get; set; } = null!;
-    [Authored] public SceneObject chest3 { get; set; } = null!;
+    [Authored] public ZChest chest { get; set; } = null!;
     [Authored] public string greenFormat { get; set; } = "<color=#19A10EFF>{0}</color>";
 
     public void Init(int rewardRate, bool canClick, bool changeColor)
@@ -19,10 +17,7 @@ public sealed class ZOrvaneTreasureChest : ZComponentBase
         _canClick = canClick;
         var rate = ZOrvaneTreasureHelper.GetRewardRateStr(rewardRate);
         ZLocalizeLabel.SetText(rewardRateLabel, "TID_CODE_REWARD_RATE_TIP", changeColor ? string.Format(greenFormat, rate) : rate);
-        var index = ZOrvaneTreasureHelper.GetChestIndex();
-        chest1.Active = index <= 2;
-        chest2.Active = index == 3;
-        chest3.Active = index == 4;
+        chest.kind = ZOrvaneTreasureHelper.GetChestIndex();
     }
 
     public void OnClick()

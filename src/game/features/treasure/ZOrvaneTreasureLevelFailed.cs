@@ -11,9 +11,8 @@ public sealed class ZOrvaneTreasureLevelFailed : ZComponentBase
     [Authored] public Label leftRewardLabel { get; set; } = null!;
     [Authored] public Label rightRewardLabel { get; set; } = null!;
 
-    /// <summary>Small, middle and large chest, as on the other side.</summary>
-    [Authored] public SceneObject[] chestLeft { get; set; } = [];
-    [Authored] public SceneObject[] chestRight { get; set; } = [];
+    [Authored] public ZChest chestLeft { get; set; } = null!;
+    [Authored] public ZChest chestRight { get; set; } = null!;
     [Authored] public string greenFormat { get; set; } = "<color=#19A10EFF>{0}</color>";
     [Authored] public string redFormat { get; set; } = "<color=#DB2323>{0}</color>";
 
@@ -45,9 +44,7 @@ public sealed class ZOrvaneTreasureLevelFailed : ZComponentBase
         var rate = ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate;
         ShowRate(leftRewardLabel, greenFormat, rate);
         ShowRate(rightRewardLabel, redFormat, rate - RatePerLoss);
-        var shown = Math.Max(0, ZOrvaneTreasureHelper.GetChestIndex() - 2);
-        for (var i = 0; i < chestLeft.Length; i++)
-            chestLeft[i].Active = chestRight[i].Active = i == shown;
+        chestLeft.kind = chestRight.kind = ZOrvaneTreasureHelper.GetChestIndex();
         GetEventComp().Send(PlayAudio.Create("ui_switch_on"));
     }
 

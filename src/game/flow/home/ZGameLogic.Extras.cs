@@ -80,7 +80,8 @@ public sealed partial class ZGameLogic
     {
         var level = Math.Min(65, ZTableManager.Instance.GetLevel().entries[^1].Id);
         var record = ZGameRuntime.UserData;
-        foreach (var feature in new[] { ZNewFeatureHelper.Feature_Daily_Bonus, ZNewFeatureHelper.Feature_Daily_Task, ZNewFeatureHelper.Feature_Improve })
+        string[] told = [ZNewFeatureHelper.Feature_Daily_Bonus, ZNewFeatureHelper.Feature_Daily_Task, ZNewFeatureHelper.Feature_Improve, ZNewFeatureHelper.Feature_Owl_Shop];
+        foreach (var feature in told)
             record.AddPoppedFeature(feature);
         GetEventComp().Send(DebugLevel.Create(level));
         record.SetFinishedLevel(level - 1);

@@ -20,6 +20,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     [Authored] public SceneObject coinTargetRoot { get; set; } = null!;
     [Authored] public SceneObject? passLevelBtn { get; set; }
     [Authored] public SceneObject? passLevelRedPoint { get; set; }
+    [Authored] public ZMainPassLevelPage? passLevelPage { get; set; }
+
     /// <summary>Everything that gives way to the page for passing the level without playing it.</summary>
     [Authored] public SceneObject? m3PrepareRoot { get; set; }
 
@@ -93,10 +95,21 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             Play(false);
     }
 
+    /// <summary>Opens the quick run in place of everything else. In its tutorial it costs nothing.</summary>
+    public void OnPassLevel()
+    {
+        if (!IsReady())
+            return;
+        var isIntro = ZIntroHelper.currentStep is { introName: IntroName.Intro_Pass_Level_Unlock };
+        if (!isIntro && !HasEnergy())
+            return;
+        m3PrepareRoot?.Active = false;
+        passLevelPage!.Object.Active = true;
+        passLevelPage.Init(levelEntry!, eraseMapDatas[^1], isIntro);
+    }
+
     /// <summary>The first target that this level would like to see at a higher level, if it matters here at all.</summary>
     public CheckTargetLevelResult? CheckTargetLevel() => levelEntry is null ? null : ZWeakTargetHint.CheckTargetLevel(levelEntry);
-
-    public void OnPassLevel() => ZComingSoon.Tip();
 
     public void ShowTip()
     {
@@ -124,6 +137,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     public override void OnClose()
     {
         base.OnClose();
+        passLevelPage?.OnClose();
         GetEventComp().Send<StartDialogClose>();
     }
 
@@ -183,8 +197,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             return;
         passLevelBtn.Active = canPass;
         if (passLevelRedPoint is not null)
-            passLevelRedPoint.Active = !ZComingSoon.IsAwaited(ZMenuButtonManager.MenuButtonId.Orvane_Deep)
-                && (forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify);
+            passLevelRedPoint.Active = forceShowRedPoint || ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Orvane_Deep).notify;
     }
 
     private void ShowTreasureChest()

@@ -6,8 +6,12 @@ public static partial class ZEraseConfig
     private static ZSegmentConfig? _config;
     private static int _run = -1;
 
-    /// <summary>The timing. Without a running game, as bots and tests play, its built-in values hold.</summary>
-    public static ZSegmentConfig segConfig => _config is { Removed: false } config && _run == Host.Run ? config : Fetch();
+    /// <summary>
+    /// The timing. It stands in the scene, so whoever plays on other threads hands it to them. Without a running game the
+    /// built-in values hold.
+    /// </summary>
+    public static ZSegmentConfig segConfig => ZRulesPerThread.Current.timing
+        ?? (_config is { Removed: false } config && _run == Host.Run ? config : Fetch());
 
     private static ZSegmentConfig Fetch()
     {

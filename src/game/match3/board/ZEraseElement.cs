@@ -57,8 +57,6 @@ public class ZEraseElement
 
     public static readonly ZEraseElementEqualComparer EqualityComparer = new();
 
-    private static int nextId;
-
     private readonly ZDropInfo _dropInfo = new();
     private ZTableM3Element.Entry _data;
     private ZCoordinate[]? _coordinates;
@@ -67,7 +65,7 @@ public class ZEraseElement
 
     public ZEraseElement(ZElementName name, string? param, ZCellShape shape)
     {
-        id = nextId++;
+        id = ZRulesPerThread.Current.nextElementId++;
         this.name = name;
         this.shape = shape;
         this.param = param;

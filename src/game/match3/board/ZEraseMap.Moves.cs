@@ -66,7 +66,7 @@ public sealed partial class ZEraseMap
     }
 
     /// <summary>The two pieces do something together, match or not.</summary>
-    private bool IsSpecialSwap(ZCoordinate a, ZCoordinate b)
+    internal bool IsSpecialSwap(ZCoordinate a, ZCoordinate b)
     {
         var p = GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         var q = GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;

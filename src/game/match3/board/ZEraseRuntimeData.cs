@@ -200,5 +200,8 @@ public sealed class ZEraseStatistics
     public int genSpecialCountNotInBonus;
     public int genSpecialCountInBonus;
     public int erasedNormalCount;
+
+    /// <summary>The pieces that brought score, by target.</summary>
+    public readonly int[] scored = new int[(int)ZLvTarget.COUNT];
     public ZObscuredInt subscriptElementCount;
 }

@@ -12,6 +12,10 @@ public interface IPlayedLevel
 /// <summary>Where the board and its rules find the running level: the player's, or a game played without a screen.</summary>
 public static class ZPlayedLevel
 {
-    /// <summary>None between levels.</summary>
-    public static IPlayedLevel? current { get; set; }
+    /// <summary>None between levels. Each thread has its own.</summary>
+    public static IPlayedLevel? current
+    {
+        get => ZRulesPerThread.Current.playedLevel;
+        set => ZRulesPerThread.Current.playedLevel = value;
+    }
 }

@@ -37,7 +37,7 @@ public sealed class ZDropInfo
     }
 
     // The records of finished legs are used again: pieces come and go by the hundred.
-    private static readonly Stack<Move> spare = [];
+    private static Stack<Move> spare => ZRulesPerThread.Current.spareLegs;
 
     private Move? _current, _last;
 

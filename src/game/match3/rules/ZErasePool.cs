@@ -12,7 +12,7 @@ public sealed class ZErasePool
 {
     public const int MAX_CATCH = 200;
 
-    public static readonly ZErasePool Instance = new();
+    public static ZErasePool Instance => ZRulesPerThread.Current.pool;
 
     private Dictionary<Type, Stack<IEraseReusableItem>> _dict = [];
 

@@ -6,7 +6,7 @@ namespace ZMatch3;
 /// </summary>
 public static class ZEraseRandom
 {
-    private static readonly ZConsistentRandom _randomGen = new(Machine.UtcNow.Millisecond);
+    private static ZConsistentRandom _randomGen => ZRulesPerThread.Current.random;
 
     /// <summary>Starts the sequence again from a known place: tests, bots and replays.</summary>
     public static void Seed(int seed) => _randomGen.SetSeed(seed);

@@ -1,72 +1,69 @@
-using System.Diagnostics;
+using System.Globalization;
 using System.Text.Json;
 
 namespace ZMatch3Editor;
 
-/// <summary>Lets the bot play levels many times and tells how hard they are.</summary>
-public sealed class BotRun(LevelFiles files, TextWriter output, TextWriter? progress = null)
+/// <summary>
+/// Lets two players play levels many times, on all cores, and tells how good the levels are: a careful one, and a careless
+/// one who makes the move that the game's own hint shows.
+/// </summary>
+public sealed class BotRun(LevelFiles files, TextWriter output, TextWriter? progress = null, int threads = 0)
 {
-    /// <summary>Plays a level, or "all". False when one breaks a rule for level files or never ends.</summary>
-    public bool Play(string level, int games, int seed)
+    /// <summary>300 games stray by less.</summary>
+    private const float Exact = 0.05f;
+
+    private readonly int _threads = threads > 0 ? threads : BotThreads.All;
+
+    /// <summary>Plays what the words name, as <see cref="LevelFiles.Choose"/> reads them. False when a level breaks a rule for level files or never ends.</summary>
+    public bool Play(IReadOnlyList<string> words, int games, int seed)
     {
-        var rows = ZTableManager.Instance.GetLevel().entries.Where(row => level == "all" || row.Id.ToString() == level).ToList();
-        if (rows.Count == 0)
-            throw new ArgumentException($"there is no level {level}");
-        output.WriteLine($"{"level",-14}{"won",7}{"moves left",12}{"shuffles",10}{"ms a game",11}");
+        var chosen = files.Choose(words);
+        output.WriteLine($"{"level",-14}{"careful",8}{"careless",9}{"idea lasts",11}{"idle",6}{"left",6}{"lack",6}{"shuffles",9}");
         var isSound = true;
-        foreach (var row in rows)
-        {
-            var names = files.Of(row).ToList();
-            if (names.Count == 0)
-                isSound = Fault(row.LevelFile, "there is no such file");
-            foreach (var name in names)
-                isSound &= PlayFile(name, games, seed);
-            if (names.Count > 1 && !ZLevelCheck.HaveSameTargets(files.Read(names[0]), files.Read(names[1])))
-                isSound = Fault(names[1], $"must ask for the same as {names[0]}");
-        }
+        foreach (var level in chosen)
+            isSound &= Play(level, games, seed);
         return isSound;
     }
 
-    private bool PlayFile(string name, int games, int seed)
+    private bool Play(LevelFiles.Choice level, int games, int seed)
     {
         ZEraseMapData page;
         try
         {
-            page = files.Read(name);
+            page = ZEraseMapData.FromJson(File.ReadAllText(level.Path));
         }
-        catch (JsonException e)
+        catch (Exception e) when (e is JsonException or IOException)
         {
-            return Fault(name, e.Message);
+            return Fault(level, e.Message);
         }
         var faults = ZLevelCheck.Faults(page);
         foreach (var fault in faults)
-            Fault(name, fault);
+            Fault(level, fault);
         if (faults.Count > 0)
             return false;
 
-        int won = 0, shuffles = 0, endless = 0;
-        var left = 0f;
-        var watch = Stopwatch.StartNew();
-        for (var i = 0; i < games; i++)
-        {
-            ZEraseRandom.Seed(seed + i);
-            SharedRandom.Seed(seed + i);
-            var game = new ZBotTask(page, null, null, false);
-            game.Run();
-            won += game.isSuccess ? 1 : 0;
-            left += game.isSuccess ? Math.Max(0, game.leftMoveOrTime) : 0;
-            shuffles += game.shuffCount;
-            endless += game.isEndless ? 1 : 0;
-            progress?.Write($"\r{name}: {i + 1} of {games} ");
-        }
-        progress?.Write("\r" + new string(' ', name.Length + 30) + "\r");
-        output.WriteLine($"{name,-14}{100f * won / games,6:F0}%{left / Math.Max(1, won),12:F1}{shuffles / (float)games,10:F2}{watch.Elapsed.TotalMilliseconds / games,11:F0}");
-        return endless == 0 || Fault(name, $"{endless} games never ended");
+        var verdict = Judge(level, page, games, seed);
+        output.WriteLine($"{level.Name,-14}{verdict}");
+        if (level.PassRate is { } told && !verdict.IsCoinLevel && Math.Abs(told - verdict.Careful) > Exact)
+            output.WriteLine($"{"",-14}pass_rate says {told.ToString("F2", CultureInfo.InvariantCulture)}");
+        foreach (var lack in verdict.NeverReached)
+            output.WriteLine($"{"",-14}{lack}");
+        return verdict.Endless == 0 || Fault(level, $"{verdict.Endless} games never ended");
     }
 
-    private bool Fault(string name, string fault)
+    /// <summary>Half of the games are those of the careless player.</summary>
+    private LevelVerdict Judge(LevelFiles.Choice level, ZEraseMapData page, int games, int seed)
     {
-        output.WriteLine($"{name}: {fault}");
+        using var batch = new BotBatch<JudgedResult>(2 * games, _threads, files.Timing,
+            (game, cancel) => JudgedGame.Play(page, level.Number, game >= games, seed, game % games, cancel));
+        var results = batch.Wait(progress is null ? null : done => progress.Write($"\r{level.Name}: {done} of {batch.Count} "));
+        progress?.Write("\r" + new string(' ', level.Name.Length + 30) + "\r");
+        return new(page, results[..games], results[games..]);
+    }
+
+    private bool Fault(LevelFiles.Choice level, string fault)
+    {
+        output.WriteLine($"{level.Name}: {fault}");
         return false;
     }
 }

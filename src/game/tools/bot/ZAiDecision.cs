@@ -24,25 +24,19 @@ public abstract class ZAiDecision
         MERGE_COLOR_ERASE,
     }
 
-    private static readonly Dictionary<AiDecisionType, ZAiDecision> _decisionCache = [];
-
-    public static ZAiDecision GetDecision(AiDecisionType type)
+    private static readonly Dictionary<AiDecisionType, ZAiDecision> _decisions = new()
     {
-        if (_decisionCache.TryGetValue(type, out var decision))
-            return decision;
-        return _decisionCache[type] = type switch
-        {
-            AiDecisionType.SPECIAL_SWAP => new ZAiSpecialSwap(),
-            AiDecisionType.LINK_SPECIAL => new ZAiLinkSpecial(),
-            AiDecisionType.MERGE_SPECIAL => new ZAiMergeSpecial(),
-            AiDecisionType.TARGET => new ZAiTarget(),
-            AiDecisionType.MERGE_OR_TARGET => new ZAIMergeOrTarget(),
-            AiDecisionType.OBSTACLE => new ZAiObstacle(),
-            AiDecisionType.FALL_BACK => new ZAiFallback(),
-            AiDecisionType.MERGE_COLOR_ERASE => new ZAiMergeColorErase(),
-            _ => throw new ArgumentOutOfRangeException(nameof(type)),
-        };
-    }
+        [AiDecisionType.SPECIAL_SWAP] = new ZAiSpecialSwap(),
+        [AiDecisionType.LINK_SPECIAL] = new ZAiLinkSpecial(),
+        [AiDecisionType.MERGE_SPECIAL] = new ZAiMergeSpecial(),
+        [AiDecisionType.TARGET] = new ZAiTarget(),
+        [AiDecisionType.MERGE_OR_TARGET] = new ZAIMergeOrTarget(),
+        [AiDecisionType.OBSTACLE] = new ZAiObstacle(),
+        [AiDecisionType.FALL_BACK] = new ZAiFallback(),
+        [AiDecisionType.MERGE_COLOR_ERASE] = new ZAiMergeColorErase(),
+    };
+
+    public static ZAiDecision GetDecision(AiDecisionType type) => _decisions[type];
 
     /// <summary>The moves that this decision prefers; none or empty when it has no preference.</summary>
     public abstract ZBotAI.AIMove[]? MakeDecision(ZAiDecisionFlow flow, ZEraseFlow bundle);

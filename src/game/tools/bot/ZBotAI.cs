@@ -111,11 +111,12 @@ public sealed class ZBotAI(bool successMode)
     {
         if (!_eraseMap.CanSwap(a, b))
             return;
+        // Most swaps match nothing and set nothing off: the quick looks save trying them out.
+        var matches = ZPatternUtil.MakesEasyPattern(_eraseMap, a, b);
+        if (!matches && !_eraseMap.IsSpecialSwap(a, b))
+            return;
         var from = _eraseMap.GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
         var to = _eraseMap.GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
-
-        // Most swaps match nothing: the quick look saves the search.
-        var matches = ZPatternUtil.MakesEasyPattern(_eraseMap, a, b);
         _eraseMap.SwapElement(a, b);
         var messages = ZPatternHelper.PatternMsgs(_eraseMap, matches ? ZPatternUtil.FindErasePatterns(_eraseMap, [from, to]) : null);
         for (var i = messages.Count - 1; i >= 0; i--)

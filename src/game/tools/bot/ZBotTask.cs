@@ -1,7 +1,7 @@
 namespace ZMatch3Editor;
 
-/// <summary>Plays one page from start to end at once, with the bot choosing every move.</summary>
-public sealed class ZBotTask : ZHeadlessGame
+/// <summary>Plays one page from start to end at once, with a bot choosing every move.</summary>
+public class ZBotTask : ZHeadlessGame
 {
     private readonly ZBotAI _ai;
 
@@ -11,6 +11,9 @@ public sealed class ZBotTask : ZHeadlessGame
         this.mapData = mapData;
         _ai = new(aiSuccessMode);
     }
+
+    /// <summary>A careless player: makes the move that the game's own hint shows.</summary>
+    public bool followsHints { get; init; }
 
     public ZEraseMapData mapData { get; }
     public ZEraseGoal eraseGoal => runtimeData.goal;
@@ -23,18 +26,22 @@ public sealed class ZBotTask : ZHeadlessGame
     /// <summary>The level score of a finished game; 0 when the bot had to give up.</summary>
     public int score { get; set; }
 
-    public void Run()
+    /// <param name="cancel">Breaks the game off between two steps.</param>
+    public void Run(CancellationToken cancel = default)
     {
         using var _ = Begin();
         _eraseFlow.ReplaceBoosterItems(true, runtimeData.usedItems, null, false);
         _ai.Init(_eraseFlow);
         var round = -1;
-        while (!isEnded && Tick())
+        while (!isEnded && !cancel.IsCancellationRequested && Tick())
         {
             if (IsReady)
             {
                 // A move that led to nothing would be chosen again for ever.
-                if (round == _eraseFlow.operationRound || _ai.GetMove() is not { } move || !Play(move))
+                if (round == _eraseFlow.operationRound)
+                    break;
+                BeforeMove();
+                if (!Move())
                     break;
                 round = _eraseFlow.operationRound;
             }
@@ -44,7 +51,14 @@ public sealed class ZBotTask : ZHeadlessGame
             score = runtimeData.levelScore;
     }
 
-    private bool Play(ZBotAI.AIMove move) => move.type == ZBotAI.AIMoveType.TAP
-        ? _eraseFlow.DoubleTap(move.coFrom)
-        : _eraseFlow.Swap(move.coFrom, move.coTo);
+    /// <summary>The board waits for a move.</summary>
+    protected virtual void BeforeMove() { }
+
+    private bool Move()
+    {
+        if (!followsHints)
+            return _ai.GetMove() is { } move && (move.type == ZBotAI.AIMoveType.TAP ? _eraseFlow.DoubleTap(move.coFrom) : _eraseFlow.Swap(move.coFrom, move.coTo));
+        return _eraseMap.GetHintMove(runtimeData) is { } hint
+            && (hint.cos.Count == 1 ? _eraseFlow.DoubleTap(hint.cos[0]) : _eraseFlow.Swap(hint.from, hint.to));
+    }
 }

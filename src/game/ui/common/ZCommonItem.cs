@@ -114,6 +114,14 @@ public class ZCommonItem : ZComponentBase, ItemWidget
             node.Size = new Vector2(120);
     }
 
+    /// <summary>Leaves only the picture and its count: no frame, and a tap explains nothing.</summary>
+    public void BePicture()
+    {
+        foreach (var border in qualityBorders)
+            border.Active = false;
+        Object.Get<Button>()?.Destroy();
+    }
+
     /// <summary>Puts a mark on the cell, or on its child of that name.</summary>
     public void SetExtraItem(RectNode extraItem, Vector2 localPos, string? parentName = null)
     {
@@ -124,6 +132,20 @@ public class ZCommonItem : ZComponentBase, ItemWidget
         extraItem.AnchoredPosition = localPos;
     }
 
+    /// <summary>Moves the frame of a selection onto this cell, right below the picture.</summary>
+    protected void PutBorder(Node? border)
+    {
+        if (border is null)
+            return;
+        var picture = icon?.Node;
+        while (picture is { Parent: { } parent } && parent != Node)
+            picture = parent;
+        border.Object.Active = true;
+        border.SetParent(Node);
+        CommonUtils.Normalize(border);
+        border.Index = picture?.Index ?? 0;
+    }
+
     /// <summary>Counts up by so many within a second.</summary>
     public void DoIncreaseCount(int add)
     {
@@ -132,7 +154,7 @@ public class ZCommonItem : ZComponentBase, ItemWidget
         Tween.Run(0f, 1f, 1, t => SetCount(_itemId, (int)(from + (to - from) * t))).On(Node).OnDone(() => SetCount(_itemId, to));
     }
 
-    public void OnClick()
+    public virtual void OnClick()
     {
         if (_itemId <= 0 || _showItemInfo)
             return;

@@ -5,10 +5,6 @@ public static class ZComingSoon
 {
     public static void Tip() => CommonUtils.Prompt("TID_UI_COMING_SOON");
 
-    /// <summary>The button of such a feature stands from the level on at which the feature opens.</summary>
-    public static void KeepButton(ZGameEventComponent events, ZMenuButtonManager.MenuButtonId id, string feature) =>
-        events.Listen<UserDataProps.Level>(_ => ZMenuButtonManager.Instance.SetVisible(id, ZNewFeatureHelper.IsFeatureUnlocked(feature)));
-
     /// <summary>There is nothing to fetch behind this button yet: it carries no badge, whatever waits for the player.</summary>
     public static bool IsAwaited(ZMenuButtonManager.MenuButtonId id) => id switch
     {

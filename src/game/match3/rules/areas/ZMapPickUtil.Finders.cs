@@ -6,7 +6,7 @@ namespace ZMatch3;
 /// </summary>
 public static partial class ZMapPickUtil
 {
-    private static readonly List<ZCoordinate> _origins = [];
+    private static List<ZCoordinate> _origins => ZRulesPerThread.Current.origins;
 
     /// <summary>Ice makers that no trapdoor covers.</summary>
     public static List<ZCoordinate> GetIceBergs(ZEraseMap map) => Origins(map, ZElementLayer.OBJECT, ZElementGroup.ICEBERG);

@@ -11,10 +11,10 @@ public static partial class ZMapPickUtil
     private const int ROCKET_EXT_OBSTACLE_WOOD = 3;
     private const int TARGET_ERASED_SPECIAL = -100;
 
-    private readonly record struct Candidate(ZCoordinate co, int score, int order);
+    internal readonly record struct Candidate(ZCoordinate co, int score, int order);
 
-    private static readonly List<Candidate> _candidates = [];
-    private static readonly List<ZCoordinate> _rocketTargets = [];
+    private static List<Candidate> _candidates => ZRulesPerThread.Current.rocketCandidates;
+    private static List<ZCoordinate> _rocketTargets => ZRulesPerThread.Current.rocketTargets;
     private static readonly Comparison<Candidate> _bestFirst = (a, b) => a.score != b.score ? b.score.CompareTo(a.score) : a.order.CompareTo(b.order);
 
     /// <summary>The best cells, at most <paramref name="cellNum"/>; chance decides among the very best. Lent until the next call.</summary>

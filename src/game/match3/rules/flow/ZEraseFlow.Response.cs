@@ -172,7 +172,10 @@ public sealed partial class ZEraseFlow
         }
         if (isGen && !ZEraseDefine.IsGenGoal(eleName))
             return;
-        rsp.AddLevelScore(eleName, ZTargetHelper.GetElementLevelScore(eleName, _eraseRuntime));
+        var score = ZTargetHelper.GetElementLevelScore(eleName, _eraseRuntime);
+        if (score > 0)
+            _eraseRuntime.EraseStatisticsData.scored[(int)ZTargetHelper.GetTarget(eleName)]++;
+        rsp.AddLevelScore(eleName, score);
     }
 
     /// <summary>The event item that a piece carries.</summary>

@@ -11,16 +11,20 @@ public static partial class ZPatternUtil
     // More than a board holds; a search never goes on beyond it.
     private const int MaxLinkSteps = 200;
 
-    private static int _checkTurn;
+    /// <summary>Used again by each search of a thread.</summary>
+    internal sealed class Scratch
+    {
+        public int checkTurn;
+        public readonly List<List<ZEraseElement>> groups = [];
+        public readonly List<List<ZEraseElement>> spareGroups = [];
+        public readonly Stack<ZCoordinate> linkStack = new();
+        public readonly List<ZEraseElement> set = [];
+        public readonly List<ZEraseElement> growStack = [];
+        public readonly List<ZErasePattern> found = [];
+        public int[] looks = [];
+    }
 
-    // Scratch of the searches, used again by each.
-    private static readonly List<List<ZEraseElement>> _groups = [];
-    private static readonly List<List<ZEraseElement>> _spareGroups = [];
-    private static readonly Stack<ZCoordinate> _linkStack = new();
-    private static readonly List<ZEraseElement> _set = [];
-    private static readonly List<ZEraseElement> _growStack = [];
-    private static readonly List<ZErasePattern> _found = [];
-    private static int[] _looks = [];
+    private static Scratch Own => ZRulesPerThread.Current.matching;
 
     /// <summary>Every match in the groups linked to the given pieces; of the whole board when there are none given.</summary>
     /// <param name="found">Takes them; a new list when none is given.</param>
@@ -34,10 +38,11 @@ public static partial class ZPatternUtil
     /// <summary>The strongest of those matches, without the place of a special piece: looking for a hint must not use up the board's random numbers.</summary>
     public static ZErasePattern? FindOneErasePattern(ZEraseMap map, ZEraseElement[]? eleBase)
     {
-        _found.Clear();
-        FindErasePatterns(map, eleBase, _found, pickCenter: false);
+        var found = Own.found;
+        found.Clear();
+        FindErasePatterns(map, eleBase, found, pickCenter: false);
         ZErasePattern? best = null;
-        foreach (var pattern in _found)
+        foreach (var pattern in found)
             if (best is null || pattern.name < best.name)
                 best = pattern;
         return best;
@@ -63,22 +68,23 @@ public static partial class ZPatternUtil
     /// <summary>The groups of linked pieces around the given ones, or of the whole board. Valid until the next search.</summary>
     internal static List<List<ZEraseElement>> FindLinkedElements(ZEraseMap map, ZEraseElement[]? eleBase)
     {
-        _spareGroups.AddRange(_groups);
-        _groups.Clear();
+        var own = Own;
+        own.spareGroups.AddRange(own.groups);
+        own.groups.Clear();
         IncreaseTurn();
         if (eleBase is not null)
         {
             foreach (var e in eleBase)
                 AddLinkedElements(map, e);
-            return _groups;
+            return own.groups;
         }
 
         if (!MayMatch(map))
-            return _groups;
+            return own.groups;
         foreach (var cell in map.cells)
             if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e)
                 AddLinkedElements(map, e);
-        return _groups;
+        return own.groups;
     }
 
     /// <summary>A quick look before the search, as most settled boards hold no match: every shape has a line of three or a square.</summary>
@@ -86,9 +92,10 @@ public static partial class ZPatternUtil
     {
         var height = map.height;
         var cells = map.cells;
-        if (_looks.Length < cells.Length)
-            _looks = new int[cells.Length];
-        var looks = _looks.AsSpan(0, cells.Length);
+        var own = Own;
+        if (own.looks.Length < cells.Length)
+            own.looks = new int[cells.Length];
+        var looks = own.looks.AsSpan(0, cells.Length);
         for (var i = 0; i < cells.Length; i++)
         {
             looks[i] = cells[i] is { isFrozen: false } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e && !IsHeld(e)
@@ -117,11 +124,12 @@ public static partial class ZPatternUtil
         if (IsCheckTurnMatch(eleBase) || IsHeld(eleBase))
             return;
 
+        var own = Own;
         List<ZEraseElement> group;
-        if (_spareGroups.Count > 0)
+        if (own.spareGroups.Count > 0)
         {
-            group = _spareGroups[^1];
-            _spareGroups.RemoveAt(_spareGroups.Count - 1);
+            group = own.spareGroups[^1];
+            own.spareGroups.RemoveAt(own.spareGroups.Count - 1);
             group.Clear();
         }
         else
@@ -130,9 +138,9 @@ public static partial class ZPatternUtil
         }
 
         // The piece itself joins when a walk from a neighbour comes back to it.
-        _linkStack.Clear();
-        _linkStack.Push(eleBase.coordinate);
-        for (var step = 0; step < MaxLinkSteps && _linkStack.TryPop(out var from); step++)
+        own.linkStack.Clear();
+        own.linkStack.Push(eleBase.coordinate);
+        for (var step = 0; step < MaxLinkSteps && own.linkStack.TryPop(out var from); step++)
         {
             foreach (var direction in ZEraseDefine.ALL_DIRS)
             {
@@ -140,11 +148,11 @@ public static partial class ZPatternUtil
                 {
                     ApplyCheckTurnMatch(e);
                     group.Add(e);
-                    _linkStack.Push(co);
+                    own.linkStack.Push(co);
                 }
             }
         }
-        (group.Count >= 3 ? _groups : _spareGroups).Add(group);
+        (group.Count >= 3 ? own.groups : own.spareGroups).Add(group);
     }
 
     /// <summary>The shape with its first piece at e, grown by the lines that run through it, or none.</summary>
@@ -152,41 +160,43 @@ public static partial class ZPatternUtil
     {
         if (IsCheckTurnMatch(e))
             return null;
-        _set.Clear();
-        _set.Add(e);
+        var set = Own.set;
+        set.Clear();
+        set.Add(e);
         foreach (var offset in p.template)
         {
             if (LinkedElement(map, e.coordinate + offset, e) is not { } other)
                 return null;
-            _set.Add(other);
+            set.Add(other);
         }
         if (p.checkExtension)
             Extend(map, e);
 
-        var cells = new ZCoordinate[_set.Count];
+        var cells = new ZCoordinate[set.Count];
         for (var i = 0; i < cells.Length; i++)
         {
-            cells[i] = _set[i].coordinate;
-            ApplyCheckTurnMatch(_set[i]);
+            cells[i] = set[i].coordinate;
+            ApplyCheckTurnMatch(set[i]);
         }
         return new ZErasePattern { name = p.name, elements = cells, center = pickCenter ? PickCenter(e) : e.coordinate };
     }
 
     private static void Extend(ZEraseMap map, ZEraseElement anchor)
     {
-        _growStack.Clear();
-        for (int i = 0, count = _set.Count; i < count; i++)
-            PushLinesThrough(map, _set[i], anchor);
-        while (_growStack.Count > 0)
+        var own = Own;
+        own.growStack.Clear();
+        for (int i = 0, count = own.set.Count; i < count; i++)
+            PushLinesThrough(map, own.set[i], anchor, own);
+        while (own.growStack.Count > 0)
         {
-            var next = _growStack[^1];
-            _growStack.RemoveAt(_growStack.Count - 1);
-            _set.Add(next);
-            PushLinesThrough(map, next, anchor);
+            var next = own.growStack[^1];
+            own.growStack.RemoveAt(own.growStack.Count - 1);
+            own.set.Add(next);
+            PushLinesThrough(map, next, anchor, own);
         }
     }
 
-    private static void PushLinesThrough(ZEraseMap map, ZEraseElement piece, ZEraseElement anchor)
+    private static void PushLinesThrough(ZEraseMap map, ZEraseElement piece, ZEraseElement anchor, Scratch own)
     {
         foreach (var line in _extensionPatterns)
         {
@@ -194,10 +204,10 @@ public static partial class ZPatternUtil
                 continue;
             if (LinkedElement(map, piece.coordinate + line.template[1], anchor) is not { } b)
                 continue;
-            if (!_growStack.Contains(a) && !_set.Contains(a))
-                _growStack.Add(a);
-            if (!_growStack.Contains(b) && !_set.Contains(b))
-                _growStack.Add(b);
+            if (!own.growStack.Contains(a) && !own.set.Contains(a))
+                own.growStack.Add(a);
+            if (!own.growStack.Contains(b) && !own.set.Contains(b))
+                own.growStack.Add(b);
         }
     }
 
@@ -207,9 +217,10 @@ public static partial class ZPatternUtil
     /// </summary>
     private static ZCoordinate PickCenter(ZEraseElement anchor)
     {
+        var set = Own.set;
         ZEraseElement? candidate = null;
         var latest = 0;
-        foreach (var e in _set)
+        foreach (var e in set)
         {
             var landed = e.GetCommonValue(ZEraseElement.CommonIntKey.OPERATED) == 1 ? int.MaxValue : e.GetCommonValue(ZEraseElement.CommonIntKey.FALL_ENDED);
             if (landed > latest || landed == int.MaxValue)
@@ -218,8 +229,8 @@ public static partial class ZPatternUtil
         if (candidate is not null && IsUncovered(candidate))
             return candidate.coordinate;
 
-        ZEraseRandom.ArrayShuffle(CollectionsMarshal.AsSpan(_set));
-        foreach (var e in _set)
+        ZEraseRandom.ArrayShuffle(CollectionsMarshal.AsSpan(set));
+        foreach (var e in set)
             if (IsUncovered(e))
                 candidate = e;
         return (candidate ?? anchor).coordinate;
@@ -279,11 +290,12 @@ public static partial class ZPatternUtil
     /// <summary>Releases every piece that the last search had taken.</summary>
     public static void IncreaseTurn()
     {
-        if (++_checkTurn < 0)
-            _checkTurn = 0;
+        var own = Own;
+        if (++own.checkTurn < 0)
+            own.checkTurn = 0;
     }
 
-    public static bool IsCheckTurnMatch(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN) == _checkTurn;
-    public static void ApplyCheckTurnMatch(ZEraseElement e) => e.SetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN, _checkTurn);
+    public static bool IsCheckTurnMatch(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN) == Own.checkTurn;
+    public static void ApplyCheckTurnMatch(ZEraseElement e) => e.SetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN, Own.checkTurn);
     public static void ClearCheckTurnMatch(ZEraseElement e) => e.SetCommonValue(ZEraseElement.CommonIntKey.PATTERN_CHECK_TURN, 0);
 }

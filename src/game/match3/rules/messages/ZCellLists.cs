@@ -8,8 +8,14 @@ internal static class ZCellLists
 {
     private const int Kept = 64;
 
-    private static readonly Stack<List<ZCoordinate>> _lists = new();
-    private static readonly Stack<ZCoordinate[]>?[] _arrays = new Stack<ZCoordinate[]>?[ZEraseDefine.DEFAULT_MAP_W * ZEraseDefine.DEFAULT_MAP_H + 1];
+    internal sealed class Spare
+    {
+        public readonly Stack<List<ZCoordinate>> lists = new();
+        public readonly Stack<ZCoordinate[]>?[] arrays = new Stack<ZCoordinate[]>?[ZEraseDefine.DEFAULT_MAP_W * ZEraseDefine.DEFAULT_MAP_H + 1];
+    }
+
+    private static Stack<List<ZCoordinate>> _lists => ZRulesPerThread.Current.spareCells.lists;
+    private static Stack<ZCoordinate[]>?[] _arrays => ZRulesPerThread.Current.spareCells.arrays;
 
     public static List<ZCoordinate> Take() => _lists.TryPop(out var list) ? list : new List<ZCoordinate>(32);
 
@@ -20,14 +26,18 @@ internal static class ZCellLists
             _lists.Push(list);
     }
 
-    public static ZCoordinate[] TakeArray(int length) =>
-        length < _arrays.Length && _arrays[length] is { } spare && spare.TryPop(out var array) ? array : new ZCoordinate[length];
+    public static ZCoordinate[] TakeArray(int length)
+    {
+        var arrays = _arrays;
+        return length < arrays.Length && arrays[length] is { } spare && spare.TryPop(out var array) ? array : new ZCoordinate[length];
+    }
 
     public static void GiveArray(ZCoordinate[] array)
     {
-        if (array.Length == 0 || array.Length >= _arrays.Length)
+        var arrays = _arrays;
+        if (array.Length == 0 || array.Length >= arrays.Length)
             return;
-        var spare = _arrays[array.Length] ??= new Stack<ZCoordinate[]>();
+        var spare = arrays[array.Length] ??= new Stack<ZCoordinate[]>();
         if (spare.Count < Kept)
             spare.Push(array);
     }

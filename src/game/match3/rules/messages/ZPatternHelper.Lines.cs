@@ -5,7 +5,7 @@ namespace ZMatch3;
 /// <summary>The waves that run along rows and columns. Jam travels with them, a moment ahead of the erasure.</summary>
 public static partial class ZPatternHelper
 {
-    private static readonly List<ZEraseMsg> _wave = [];
+    private static List<ZEraseMsg> _wave => ZRulesPerThread.Current.wave;
 
     /// <summary>Clears a row outward from a cell.</summary>
     /// <param name="left">Where the effect ends: the cell that stops it, or a place far beyond the board.</param>

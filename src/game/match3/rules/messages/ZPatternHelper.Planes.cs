@@ -5,9 +5,6 @@ namespace ZMatch3;
 /// <summary>The blast of a missile, and when its planes land.</summary>
 public static partial class ZPatternHelper
 {
-    private static uint G_nextRocketTargetTick;
-    private static readonly Queue<(uint Landing, int Random)> g_values = new();
-
     /// <summary>The small blast of a missile: its cell and the four beside it.</summary>
     public static ReadOnlySpan<ZEraseMsg> EraseSquare(ZEraseMap map, ZEraseElement e, out List<ZCoordinate> cos, uint baseDelay)
     {
@@ -44,20 +41,26 @@ public static partial class ZPatternHelper
     /// <summary>Ticks until a plane that starts now may land: planes land in the order of their start, a little apart.</summary>
     public static uint GetNextRocketDelay(uint tick)
     {
+        var own = ZRulesPerThread.Current;
         var wait = Timing.Square_Plane_Seg;
-        if (G_nextRocketTargetTick >= tick + wait)
-            wait = G_nextRocketTargetTick - tick;
-        G_nextRocketTargetTick = tick + wait + Timing.Square_Plane_Min_Explore_Interval_Seg;
+        if (own.nextRocketTargetTick >= tick + wait)
+            wait = own.nextRocketTargetTick - tick;
+        own.nextRocketTargetTick = tick + wait + Timing.Square_Plane_Min_Explore_Interval_Seg;
         return wait;
     }
 
     /// <summary>Before trying moves out: remembers when the next plane may land, and where chance stands.</summary>
     public static void RecorderValue()
     {
-        g_values.Clear();
-        g_values.Enqueue((G_nextRocketTargetTick, ZEraseRandom.State));
+        var own = ZRulesPerThread.Current;
+        own.triedOut = (own.nextRocketTargetTick, own.random.Seed);
     }
 
     /// <summary>After trying moves out: the live board goes on as if nothing had been tried.</summary>
-    public static void RecoveryValue() => (G_nextRocketTargetTick, ZEraseRandom.State) = g_values.Dequeue();
+    public static void RecoveryValue()
+    {
+        var own = ZRulesPerThread.Current;
+        own.nextRocketTargetTick = own.triedOut.Landing;
+        own.random.SetSeed(own.triedOut.Random);
+    }
 }

@@ -6,19 +6,18 @@ namespace ZMatch3;
 /// </summary>
 public static partial class ZPatternHelper
 {
-    private static uint G_id;
-
     /// <summary>A number for a new wave. All messages of one wave share it, so that an element reacts once.</summary>
-    public static uint GetUniqueId() => ++G_id;
+    public static uint GetUniqueId() => ++ZRulesPerThread.Current.messageGroup;
 
     /// <summary>The number given out last.</summary>
-    public static uint GetCurrentId() => G_id;
+    public static uint GetCurrentId() => ZRulesPerThread.Current.messageGroup;
 
     /// <summary>A new board begins.</summary>
     public static void Reset()
     {
-        G_id = 0;
-        G_nextRocketTargetTick = 0;
+        var own = ZRulesPerThread.Current;
+        own.messageGroup = 0;
+        own.nextRocketTargetTick = 0;
     }
 
     /// <summary>A message to several cells; without a wave.</summary>

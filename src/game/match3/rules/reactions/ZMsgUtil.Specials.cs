@@ -166,7 +166,7 @@ public static partial class ZMsgUtil
     }
 
     // Cells gathered by one reaction.
-    private static readonly HashSet<ZCoordinate> _cells = [];
+    private static HashSet<ZCoordinate> _cells => ZRulesPerThread.Current.reactionCells;
 
     /// <summary>Takes back a list of cells once the response is written, unless an effect may still hold it.</summary>
     private static void Recycle(ZEraseFlow bundle, List<ZCoordinate> cells)

@@ -44,13 +44,6 @@ public sealed partial class ZPredefinedAnim
             FxWithDuration(CELL_FLASH, co, 1, delay, flashCell);
     }
 
-    /// <summary>Enlarges the particles of an effect, not the way they fly.</summary>
-    public void ScaleParticle(SceneObject go, float scale)
-    {
-        foreach (var particles in go.Below<ParticleView>())
-            particles.Node.LocalScale = new(scale);
-    }
-
     // Effects that stand on a piece go with it: its view will serve another one.
     private void StopFxOn(ZEraseElementView view)
     {

@@ -16,6 +16,9 @@ public sealed partial class ZPredefinedAnim
     private const float LANDING = 0.05f;
     private const int LEAST_THROW = 35, MOST_THROW = 50;
 
+    // The sound of the mallet begins with its swing.
+    private const float SWING = 0.27f;
+
     /// <summary>A new piece enters from above. Falling brings it into sight.</summary>
     public IEraseAnim? DropGen(ZEraseElement e)
     {
@@ -77,14 +80,14 @@ public sealed partial class ZPredefinedAnim
 
     /// <param name="duration">Until it strikes.</param>
     public IEraseAnim? Hammer(ZCoordinate co, float duration) => _isEmptyAnim ? null
-        : Anim(Steps(() => FxWithDuration("fx_hammer", co, duration + 0.5f)).Wait(duration * 0.8f).Call(() => PlayAudio("m3_hammer")));
+        : Anim(Steps(() => FxWithDuration("fx_hammer", co, duration + 0.5f)).Wait(duration - SWING).Call(() => PlayAudio("m3_hammer")));
 
     /// <summary>A hutch opens and an animal leaps to another cell.</summary>
     /// <param name="delay">Its flight in ticks.</param>
     public IEraseAnim? CollectionGen(ZEraseElement e, ZCoordinate co, ZElementName gen, out int delay) =>
         Throw(e, co, gen, "FX_collection_gen", "m_drop_basket", out delay, () => PlayElementTap(co), () =>
         {
-            FxWithDuration("FX_tishi", co, 2, 0, ringOnly);
+            FxWithDuration("FX_tishi_1", co, 1);
             PlayAudio("m_drop_landing");
         });
 
@@ -96,13 +99,6 @@ public sealed partial class ZPredefinedAnim
             if (_eraseMap?.GetTopElement(co) is { elementView: { } view } top && top.name == gen)
                 view.PlayAnimation("item_change", 0);
         }, () => PlayAudio("m3_combine"));
-
-    // What has landed is there to be seen: no mark on its face.
-    private static readonly Action<SceneObject> ringOnly = fx =>
-    {
-        if (fx.Node.Find("aim") is { } aim)
-            aim.Object.Active = false;
-    };
 
     private ZTweenAnim? Throw(ZEraseElement e, ZCoordinate co, ZElementName gen, string fxName, string soundName, out int delay, Action land, Action end)
     {

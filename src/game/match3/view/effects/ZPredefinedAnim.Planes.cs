@@ -15,16 +15,16 @@ public sealed partial class ZPredefinedAnim
 
     private const float PLANE_HEADING = 52, SPADE_HEADING = 58.56f;
 
-    /// <summary>Marks where something will strike: the whole block of what lies on top there.</summary>
-    public void PlayLockElementEffect(ZCoordinate co)
+    /// <summary>Marks where something will strike, until it does: the whole block of what lies on top there.</summary>
+    public void PlayLockElementEffect(ZCoordinate co, float duration)
     {
         var top = _eraseMap?.GetTopElement(co);
         var origin = top?.coordinate ?? co;
         var size = top is null ? 1 : Math.Max(top.width, top.height);
-        FxWithDuration("FX_tishi", origin, 2, 0, fx =>
+        FxWithDuration("FX_tishi", origin, duration, 0, fx =>
         {
             fx.Node.LocalPosition = new(Board.Coordinate2Pos(origin, size, size), 0);
-            ScaleParticle(fx, size);
+            fx.Node.LocalScale = new(size, size, 1);
         });
     }
 
@@ -39,7 +39,7 @@ public sealed partial class ZPredefinedAnim
         var flyTime = duration - PLANE_LEAD;
         return Anim(Steps(() =>
         {
-            PlayLockElementEffect(target);
+            PlayLockElementEffect(target, flyTime);
             FxWithDuration(flyFxName, e.coordinate, flyTime, 0, fx =>
             {
                 var plane = fx.Get<ZErasePlaneElement>()!;
@@ -66,7 +66,7 @@ public sealed partial class ZPredefinedAnim
         flyTime += SPADE_LEAD - PLANE_LEAD;
         return Anim(Steps(() =>
         {
-            PlayLockElementEffect(co);
+            PlayLockElementEffect(co, prepareTime + flyTime);
             PlayAudio("m3_plane_start");
             if (_gameUI.Exists())
                 _gameUI.PowerPrepare();

@@ -3,6 +3,9 @@ namespace ZMatch3;
 // Bombs and squares: what goes off around a cell.
 public sealed partial class ZPredefinedAnim
 {
+    // Seconds until the light of a blast flares up, which then falls on pieces that burst.
+    private const float BLAST_LIGHT = 0.19f;
+
     // The floor lights up under a blast as it spreads.
     private void FlashRings(ZCoordinate center, List<ZCoordinate> cos, float delay, bool round)
     {
@@ -25,7 +28,7 @@ public sealed partial class ZPredefinedAnim
         var delay = Timing.BOMB_ERASE_DELAY * Timing.SecPerSeg;
         var steps = Steps(() =>
         {
-            PlayAudio("m3_bomb");
+            DoTweenDelay(() => PlayAudio("m3_bomb"), BLAST_LIGHT);
             FxWithDuration(fxName, e.coordinate, 2);
             PushAroundBomb(e.coordinate, delay);
             FlashRings(e.coordinate, cos, delay, false);

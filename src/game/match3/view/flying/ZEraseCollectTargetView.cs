@@ -4,7 +4,7 @@ namespace ZMatch3;
 public sealed class ZEraseCollectTargetView : Component
 {
     private const int ORDER = 100;
-    private const float DISSOLVE_TIME = 0.6f;
+    private const float DISSOLVE_TIME = 0.15f;
 
     [Authored] public Node iconRoot { get; set; } = null!;
 

@@ -44,12 +44,17 @@ public sealed class ZBoosterBtn : ZBoosterSlot
 
     public void OnClick()
     {
-        if (entry is null || !button.Interactable || dialog?.controller is not { } controller || !controller.CanUserBooster())
+        if (entry is null || !button.Interactable || dialog?.controller is not { } controller)
+            return;
+        if (!isEditor && !isUnlocked)
+        {
+            dialog.TellUnlockLevel(entry.UnlockLevel);
+            return;
+        }
+        if (!controller.CanUserBooster())
             return;
         GetEventComp().Send(PlayAudio.Create("ui_click_booster"));
-        if (!isEditor && !isUnlocked)
-            TellUnlockLevel();
-        else if (!isEditor && count <= 0)
+        if (!isEditor && count <= 0)
             BuyBooster();
         else if (boosterButtonPressed)
             FinishBooster();

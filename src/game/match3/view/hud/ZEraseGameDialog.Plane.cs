@@ -32,6 +32,17 @@ public sealed partial class ZEraseGameDialog
         planeAnimation?.Play("plane_appear_again");
     }
 
+    /// <summary>A touch on the lock.</summary>
+    public void OnLockedPlane() => TellUnlockLevel(ZGameRuntime.TableGameConfig.PlaneUnlockLevel);
+
+    /// <summary>What is locked tells its level at any time, also while pieces fall.</summary>
+    public void TellUnlockLevel(int level)
+    {
+        var events = GetEventComp();
+        events.Send(PlayAudio.Create("ui_click_booster"));
+        events.Send(PromptShowTip.Create(ZLocalizationManager.Instance.Translate("TID_CODE_UNLOCK_ITEM", level)));
+    }
+
     private void PowerChanged()
     {
         if (runtime is null)

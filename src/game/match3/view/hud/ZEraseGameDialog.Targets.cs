@@ -44,8 +44,11 @@ public sealed partial class ZEraseGameDialog
         {
             var cell = targetsRealTime[i];
             cell.root.Active = i < goal.targets.Length;
-            if (cell.root.Active && cell.ShowTarget(goal.targets[i].target, IconScale) && cell.score.Exists())
-                cell.score.Text = $"= {ZTargetHelper.GetTargetLevelScore(goal.targets[i].target, -1)}";
+            if (!cell.root.Active || !cell.ShowTarget(goal.targets[i].target, IconScale) || !cell.score.Exists())
+                continue;
+            cell.score.Text = $"= {ZTargetHelper.GetTargetLevelScore(goal.targets[i].target, -1)}";
+            // The star of the score stands right behind the number.
+            ((RectNode)cell.score.Node).Size = new(cell.score.PreferredWidth, ((RectNode)cell.score.Node).Size.Y);
         }
     }
 

@@ -31,12 +31,12 @@ public sealed class ZEraseMouseHoleView : ZEraseElementView
         PlayMouseAnimation(HIDE, TURN_TIME, false);
     }
 
-    /// <summary>The hole lies on the floor, the gopher looks out over all pieces.</summary>
+    /// <summary>The hole lies on the floor, the gopher looks out over all pieces, but not through a closed trapdoor.</summary>
     public void FixElementOrder(ZEraseElement element)
     {
         _originOrder ??= new(root.Object.Below<SpriteView>(inactive: true));
         _originOrder.Put(ZEraseDefine.ORDER_LAYER_ELEMENT, ZEraseDefine.ElementLayerToOrder(ZElementLayer.SAND, false));
-        leftArm.SortingOrder = rightArm.SortingOrder = head.SortingOrder = ZEraseDefine.ElementLayerToOrder(ZElementLayer.NULL, false);
+        leftArm.SortingOrder = rightArm.SortingOrder = head.SortingOrder = ZEraseDefine.ElementLayerToOrder(ZElementLayer.FLAP, false) - 1;
     }
 
     /// <summary>Shows what the element says, once the gopher is done with what it does.</summary>

@@ -1,0 +1,66 @@
+using Orvane.Desktop;
+
+namespace Orvane.Benchmarks;
+
+/// <summary>The long lists of the game, turned over without a pause.</summary>
+internal static class ScrollBench
+{
+    public static IEnumerable<Row> Measure()
+    {
+        using var folder = new TrialFolder();
+        foreach (var (what, dialog) in new[] { ("deep woods", "Main_Level_List_Dialog") })
+        {
+            using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder.Path));
+            host.SetWindow(1280, 720);
+            var holder = new SceneObject("scroller");
+            Scene.Keep(holder);
+            var scroller = holder.Add<Scroller>();
+            scroller.Dialog = dialog;
+            host.Loop();
+            var meter = holder.Get<Meter>()!;
+            yield return new($"{what}: opening", scroller.Opening, 50, "ms");
+            yield return new($"{what}: median frame, at 60 a second", meter.Median, 17, "ms");
+            yield return new($"{what}: 99 of 100 frames", meter.NinetyNine, 25, "ms");
+            yield return new($"{what}: work in a frame, drawing included", meter.Work, 16, "ms");
+            yield return new($"{what}: memory allocated in a frame", meter.Bytes, 1024, "B");
+        }
+    }
+}
+
+/// <summary>Opens a dialog over the home screen and scrolls it to and fro.</summary>
+internal sealed class Scroller : Component
+{
+    private const int Level = 200, Speed = 1500;
+    private ScrollView? view;
+    private int way = 1;
+
+    public string Dialog { get; set; } = "";
+
+    /// <summary>Milliseconds.</summary>
+    public double Opening { get; private set; }
+
+    protected override void OnFrame()
+    {
+        if (view is null)
+        {
+            if (ZGameRuntime.UserData is { } user && user.GetLevel() != Level)
+            {
+                user.SetFinishedLevel(Level - 1);
+                user.SetLevel(Level);
+            }
+            // Whatever else there is to tell at home lies below the list.
+            if (Clock.Time < 8 || ZUIManager.Instance?.FindDialogByName("Main_Home_Dialog") is null)
+                return;
+            var watch = System.Diagnostics.Stopwatch.StartNew();
+            view = ZUIManager.Instance.PushDialog(Dialog).Object.Below<ScrollView>().First();
+            Opening = watch.Elapsed.TotalMilliseconds;
+            view.OnBeginDrag(new(default, default, view.Object));
+            view.OnEndDrag(new(default, default, view.Object));
+            Object.Add<Meter>();
+            return;
+        }
+        var place = view.Horizontal ? view.Normalized.X : 1 - view.Normalized.Y;
+        way = place >= 1 ? -1 : place <= 0 ? 1 : way;
+        view.Velocity = view.Horizontal ? new(-way * Speed, 0) : new(0, way * Speed);
+    }
+}

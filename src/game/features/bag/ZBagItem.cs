@@ -1,0 +1,42 @@
+using GameEvents;
+
+namespace Orvane;
+
+/// <summary>The cell of an item in the bag.</summary>
+public sealed class ZBagItem : ZCommonItem
+{
+    private ZMainBagDialog? _dialog;
+    private ZBagItemData? _itemData;
+
+    [Authored] public SceneObject? redPoint { get; set; }
+
+    public void Init(ZMainBagDialog dialog) => _dialog = dialog;
+
+    public void SetItemData(ZBagItemData itemData)
+    {
+        _itemData = itemData;
+        if (redPoint is not null)
+            redPoint.Active = itemData.needRedPoint;
+        SetNormalItem(itemData.itemId, itemData.count);
+        if (_dialog is null)
+            return;
+        if (_dialog.IsSelected(itemData.itemId))
+            SetSelected(_dialog.selectedBorder);
+        else if (_dialog.selectedBorder.Parent == Node)
+            _dialog.selectedBorder.Object.Active = false;
+    }
+
+    /// <summary>Shows the item without a count.</summary>
+    public void SetNormalItem(int itemId) => SetNormalItem(itemId, 0);
+
+    /// <summary>Moves the frame onto this cell, right below the picture.</summary>
+    public void SetSelected(Node? selectedBorder) => PutBorder(selectedBorder);
+
+    public override void OnClick()
+    {
+        if (_dialog is null || _itemData is null)
+            return;
+        GetEventComp().Send(PlayAudio.Create(ButtonSound.Button));
+        _dialog.OnClick(this, _itemData);
+    }
+}

@@ -1,0 +1,172 @@
+using TimeProps;
+
+namespace Orvane;
+
+/// <summary>The owl behind its counter, with a shelf of goods for each of three currencies.</summary>
+public sealed class ZMainOwlShopDialog : ZGameDialogBase
+{
+    public enum ShopType
+    {
+        Coin = 0,
+        OwlCoin = 1,
+        Gem = 2,
+    }
+
+    private const float FirstFilling = 0.4f;
+
+    private readonly Stack<ZOwlShopItem> _pool = [];
+    private ShopType _shopType;
+    private bool _inited;
+
+    [Authored] public Toggle coinToggle { get; set; } = null!;
+    [Authored] public Toggle owlCoinToggle { get; set; } = null!;
+    [Authored] public Toggle gemToggle { get; set; } = null!;
+    [Authored] public SceneObject coinNormal { get; set; } = null!;
+    [Authored] public SceneObject coinHighLight { get; set; } = null!;
+    [Authored] public SceneObject owlCoinNormal { get; set; } = null!;
+    [Authored] public SceneObject owlCoinHighLight { get; set; } = null!;
+    [Authored] public SceneObject gemNormal { get; set; } = null!;
+    [Authored] public SceneObject gemHighLight { get; set; } = null!;
+    [Authored] public RectNode shopItemGrid { get; set; } = null!;
+    [Authored] public ZOwlShopItem shopItemTemplate { get; set; } = null!;
+    [Authored] public Label countDownLabel { get; set; } = null!;
+    [Authored] public SceneObject offLineTip { get; set; } = null!;
+    [Authored] public ScrollView scrollView { get; set; } = null!;
+    /// <summary>The goods that a tutorial points at, and the step that does.</summary>
+    [Authored] public int introItemId { get; set; }
+    [Authored] public string introStep { get; set; } = "";
+
+    public static ZUserData.ItemType CurrencyOf(ShopType shopType) => shopType switch
+    {
+        ShopType.OwlCoin => ZUserData.ItemType.OWLCOIN,
+        ShopType.Gem => ZUserData.ItemType.GEM,
+        _ => ZUserData.ItemType.COIN,
+    };
+
+    /// <summary>Opens with another shelf than the one for coins; call it right after the push.</summary>
+    public void Init(ShopType shopType)
+    {
+        _shopType = shopType;
+        ShowTabs();
+    }
+
+    protected override void OnStart()
+    {
+        ToggleOf(_shopType).IsOn = true;
+        ShowTabs();
+        coinToggle.Changed += isOn => OnToggle(ShopType.Coin, isOn);
+        owlCoinToggle.Changed += isOn => OnToggle(ShopType.OwlCoin, isOn);
+        gemToggle.Changed += isOn => OnToggle(ShopType.Gem, isOn);
+        SetTabsEnabled(false);
+        shopItemTemplate.Object.Active = false;
+
+        GetEventComp().Listen<RefreshOwlShop>(e =>
+        {
+            ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Owl_Shop, false);
+            if (_inited)
+                ShowShop(_shopType, e.playAppear);
+        });
+        GetEventComp().Listen<EndIntro>(_ => scrollView.Enabled = true);
+        GetEventComp().Listen<TimeState>(e =>
+        {
+            offLineTip.Active = !e.isTimeValid;
+            countDownLabel.Object.Active = e.isTimeValid;
+            UpdateCountDown();
+        });
+        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
+        {
+            UpdateCountDown();
+            return false;
+        });
+        this.Delay(FirstFilling, () =>
+        {
+            _inited = true;
+            SetTabsEnabled(true);
+            ShowShop(_shopType, true);
+        });
+    }
+
+    private void OnToggle(ShopType shopType, bool isOn)
+    {
+        if (!isOn || shopType == _shopType)
+            return;
+        GetEventComp().Send(PlayAudio.Create(ButtonSound.Button));
+        ShowShop(shopType, true);
+        ShowTabs();
+    }
+
+    private Toggle ToggleOf(ShopType shopType) => shopType switch
+    {
+        ShopType.OwlCoin => owlCoinToggle,
+        ShopType.Gem => gemToggle,
+        _ => coinToggle,
+    };
+
+    private void SetTabsEnabled(bool enabled) => coinToggle.Interactable = owlCoinToggle.Interactable = gemToggle.Interactable = enabled;
+
+    private void ShowTabs()
+    {
+        Show(ShopType.Coin, coinNormal, coinHighLight);
+        Show(ShopType.OwlCoin, owlCoinNormal, owlCoinHighLight);
+        Show(ShopType.Gem, gemNormal, gemHighLight);
+
+        void Show(ShopType tab, SceneObject normal, SceneObject highLight)
+        {
+            normal.Active = tab != _shopType;
+            highLight.Active = tab == _shopType;
+        }
+    }
+
+    /// <summary>New goods begin at the top; after a purchase the shelves stay where they are.</summary>
+    private void ShowShop(ShopType shopType, bool playAppear)
+    {
+        _shopType = shopType;
+        if (playAppear)
+            scrollView.Normalized = new Vector2(0, 1);
+        if (shopType == ShopType.OwlCoin && ZIntroHelper.currentStep is not null)
+            scrollView.Enabled = false;
+        PutPool();
+        var goods = shopType switch
+        {
+            ShopType.OwlCoin => ZOwlShopHelper.GetGoods(ZOwlShopHelper.owlCoinShopId, 1),
+            ShopType.Gem => ZOwlShopHelper.GetGoods(ZOwlShopHelper.gemShopId, 2),
+            _ => ZOwlShopHelper.GetGoods(ZOwlShopHelper.coinShopId, 0),
+        };
+        var index = 0;
+        foreach (var offer in goods.OrderBy(offer => offer.itemId == introItemId ? 0 : 1))
+        {
+            var cell = GetShopItem();
+            List<string> steps = offer.itemId == introItemId && introStep != "" ? [introStep] : [];
+            cell.introHighlight.bindIntroSteps = steps;
+            cell.introBtn.bindIntroSteps = steps;
+            cell.Init(offer, shopType, index++, playAppear);
+        }
+    }
+
+    private void PutPool()
+    {
+        foreach (var child in shopItemGrid.Children)
+        {
+            if (!child.Object.Active || child.Object.Get<ZOwlShopItem>() is not { } cell)
+                continue;
+            cell.OnRecycle();
+            cell.Object.Active = false;
+            _pool.Push(cell);
+        }
+    }
+
+    private ZOwlShopItem GetShopItem()
+    {
+        if (!_pool.TryPop(out var cell))
+            cell = shopItemTemplate.Object.Copy(shopItemGrid.Object).Get<ZOwlShopItem>()!;
+        cell.Object.Active = true;
+        cell.Node.Index = int.MaxValue;
+        return cell;
+    }
+
+    private void UpdateCountDown()
+    {
+        var left = ZNewTimeUtils.GetNextRefreshTimeInLocalZone() - ZNewTimeUtils.GetServerUTCDateTime().ToLocalTime();
+        ZLocalizeLabel.SetText(countDownLabel, "TID_UI_SHOP_REFRESH_TIME", CommonUtils.DurationToHMS((int)left.TotalSeconds));
+    }
+}

@@ -1,0 +1,167 @@
+namespace Orvane.Game.Tests.Flow;
+
+/// <summary>The way back to known levels: to play them again, or to send somebody through them.</summary>
+public sealed class DeepWoodsTests
+{
+    private const string Woods = "Main_Level_List_Dialog", Start = "Game_Level_Start_Dialog", Rewards = "Common_Reward_Full_Screen_Dialog";
+    private const string QuickRun = "panel/prepare/buttons/pass/root", Stop = "panel/run/stop";
+
+    private static ZUserData User => ZGameRuntime.UserData;
+    private static int Energy => User.energyData.curValue;
+
+    [Fact]
+    public void An_old_level_is_played_again_then_run_through_until_the_player_stops()
+    {
+        using var person = InWoods(35);
+        // The markers stand for the pages; the second one has level 10.
+        person.Click("points/1");
+        person.Wait(0.5f);
+        Stone(person, 10);
+        person.Click(Start, "panel/prepare/buttons/start/root");
+        GoHome(person);
+        Assert.Equal(35, User.GetLevel());
+
+        var (coins, energy, tasks) = (User.GetCoins(), Energy, User.m3UserData.quickPassLevelNum);
+        person.Click("Main_Home_Dialog", "deep/plate");
+        person.WaitUntil(() => Person.Sees == Woods);
+        person.Wait(0.7f);
+        // It opens where he was last.
+        Stone(person, 10);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => User.m3UserData.quickPassLevelNum == tasks + 5);
+        Assert.Equal(coins, Counter("coin"));
+        person.Click(Stop);
+        person.WaitUntil(() => Person.Sees == Rewards);
+        person.Wait(2);
+        Assert.Equal(energy - 25, Energy);
+        Assert.True(User.GetCoins() >= coins + 5 * ZTableManager.Instance.GetLevelByID(10)!.Coin);
+        Assert.Equal(User.GetCoins(), Counter("coin"));
+        Assert.Empty(person.Game.Errors);
+
+        static long Counter(string name) => long.Parse(string.Concat(
+            ZUIManager.Instance.FindDialogByName(Start)!.Node.Find("top/" + name)!.Object.Below<ZUserCoinLabel>().Single().Object.Get<Label>()!.Text.Where(char.IsDigit)));
+    }
+
+    [Theory]
+    [InlineData(9, true, 1)]
+    [InlineData(12, true, 1)]
+    [InlineData(12, false, 2)]
+    [InlineData(15, true, 2)]
+    public void Runs_leave_the_energy_of_a_level_unless_there_is_hardly_more(int energy, bool keep, int runs)
+    {
+        using var person = InWoods(35, energy);
+        if (!keep)
+            KeyValueStore.Set("orvane_pass_level_reserve", 1);
+        Stone(person, 34);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => Person.Sees == Rewards);
+        Assert.Equal((runs, energy - 5 * runs), (User.m3UserData.quickPassLevelNum, Energy));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_while_somebody_runs_sees_the_sum_once(bool byKey)
+    {
+        using var person = InWoods(35);
+        var seen = 0;
+        ZEventManager.Instance.Listen<ZUIEvents.DialogPush>(e => seen += e.dialogName == Rewards ? 1 : 0);
+        Stone(person, 34);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 2);
+        if (byKey)
+            person.Game.Host.Press(Key.Escape);
+        else
+            person.Click("panel/close");
+        person.Wait(3);
+        Assert.Equal((1, 2, Rewards), (seen, User.m3UserData.quickPassLevelNum, Person.Sees));
+        // A film would bring more coins.
+        person.Click("close");
+        person.WaitUntil(() => Person.Sees == Woods);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Energy_that_comes_in_meanwhile_is_run_off_too()
+    {
+        using var person = InWoods(35, 10);
+        Stone(person, 34);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 1);
+        User.energyData.IncreaseEnergy(5, false);
+        person.WaitUntil(() => Person.Sees == Rewards);
+        Assert.Equal((2, 5), (User.m3UserData.quickPassLevelNum, Energy));
+    }
+
+    [Fact]
+    public void The_last_page_says_what_comes_next_once()
+    {
+        using var person = InWoods(35);
+        var said = 0;
+        ZEventManager.Instance.Listen<PromptShowTip>(_ => said++);
+        for (var i = 0; i < 4; i++)
+        {
+            person.Click("view/right");
+            person.Wait(0.5f);
+        }
+        Assert.Equal(1, said);
+        // The next page is there, and closed.
+        Stone(person, 37);
+        Assert.Equal((2, Woods), (said, Person.Sees));
+    }
+
+    [Theory]
+    [InlineData(1, new[] { 0 }, new[] { 1 })]
+    [InlineData(35, new[] { 0, 3, 5, 6 }, new[] { 1, 4, 6, 7 })]
+    [InlineData(200, new[] { 0, 4, 9 }, new[] { 1, 16, 34 })]
+    public void A_marker_leads_to_the_page_that_lights_it(int level, int[] markers, int[] pages)
+    {
+        using var person = InWoods(level);
+        var list = ZUIManager.Instance.GetTop()!.Object.Below<RecyclingList>().Single();
+        Assert.Equal((level + 5) / 6, list.Nearest);
+        for (var i = 0; i < markers.Length; i++)
+        {
+            person.Click("points/" + markers[i]);
+            person.Wait(0.5f);
+            Assert.Equal(pages[i], list.Nearest);
+            Assert.Equal([markers[i]], Enumerable.Range(0, 10).Where(m => Person.Find($"points/{m}/lit").Object.Active));
+            var page = (RectNode)list.Shown(pages[i])!.Node;
+            Assert.Equal(0, page.Position.X, 1f);
+        }
+    }
+
+    private static Person InWoods(int level, int energy = 50)
+    {
+        var person = Person.At(Math.Max(level, 32));
+        GoHome(person);
+        User.SetFinishedLevel(level - 1);
+        User.SetLevel(level);
+        User.energyData.DecreaseEnergy(Energy - energy);
+        if (level < 32)
+            ZUIManager.Instance.PushDialog(Woods);
+        else
+            person.Click("Main_Home_Dialog", "deep/plate");
+        person.WaitUntil(() => Person.Sees == Woods);
+        person.Wait(1);
+        return person;
+    }
+
+    /// <summary>Until nothing is announced there any more.</summary>
+    private static void GoHome(Person person)
+    {
+        for (var calm = 0; calm < 10; calm++)
+        {
+            if (Person.Sees != "Main_Home_Dialog")
+                calm = 0;
+            person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
+            person.Wait(0.1f);
+        }
+    }
+
+    /// <summary>Clicks the stone with a number.</summary>
+    private static void Stone(Person person, int level)
+    {
+        person.Click(ZUIManager.Instance.GetTop()!.Object.Below<ZLevelItem>().Single(item => item.levelText.Text == level.ToString()).Node);
+        person.Wait(0.3f);
+    }
+}
