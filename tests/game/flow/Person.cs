@@ -12,7 +12,11 @@ internal sealed class Person(GameRun game) : IDisposable
     // Long steps: nobody looks at the pictures between them.
     private const float Blink = 0.1f;
 
+    // So many blinks without anything to do, and he leaves.
+    private const int Patience = 40;
+
     private readonly ZBotAI _ai = new(false);
+    private int _idle;
 
     /// <summary>What the person does about each dialog: the button to click, by its path.</summary>
     public Dictionary<string, string> Habits { get; } = new()
@@ -25,6 +29,13 @@ internal sealed class Person(GameRun game) : IDisposable
         ["Game_CoinLevel_Continue_Dialog"] = "panel/close",
         ["Game_Complete_Dialog"] = "panel/continue",
         ["Main_Improve_Dialog"] = "close",
+        ["Main_Level_Chest_Dialog"] = "panel/close",
+        ["Main_Level_List_Dialog"] = "close",
+        ["Main_Owl_Shop_Dialog"] = "close",
+        ["Main_Buy_Dialog"] = "panel/close",
+        ["Main_Combine_Dialog"] = "panel/close",
+        ["Main_Bag_Dialog"] = "close",
+        ["Common_Reward_Full_Screen_Dialog"] = "tapArea",
         ["Common_Message_Dialog"] = "panel/one/single",
     };
 
@@ -40,7 +51,9 @@ internal sealed class Person(GameRun game) : IDisposable
             ZGameRuntime.UserData.introData.DebugFinishAllIntro();
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
-        // With the targets that those levels ask for.
+        // With what those levels have opened, and the targets that they ask for.
+        foreach (var feature in ZTableManager.Instance.GetNewFeature().entries.Where(row => row.UnlockLevel < level))
+            ZGameRuntime.UserData.AddPoppedFeature(feature.Id);
         game.Until(() => ZGameRuntime.Instance.GetLogic<ZTarImproveLogic>() is not null);
         ZEventManager.Instance.Send(DebugLevel.Create(level));
         return new(game);
@@ -162,8 +175,13 @@ internal sealed class Person(GameRun game) : IDisposable
             Seen.Add(top);
         if (top == "Game_Dialog")
             Move();
-        else if (Habits.TryGetValue(top, out var button))
-            Click(button);
+        else if (Habits.TryGetValue(top, out var button) && Find(button) is { Object.ActiveInTree: true } node)
+            Click(node);
+        else if (++_idle > Patience && ZUIManager.Instance.GetTop()?.Node.Find("panel/close") is { } close)
+            Click(close);
+        else
+            return;
+        _idle = 0;
     }
 
     private void Drag(Vector2 from, Vector2 to)
