@@ -9,6 +9,7 @@ internal sealed class Arguments
         Orvane
 
           --level N           opens level N at once
+          --editor [LEVEL]    the level editor, with a level if one is named
           --stage PATH        shows one template alone, with sample data: Dialogs/Main_Quit_Dialog
           --capture FILE      saves a picture instead of opening a window
           --capture-all DIR   saves a picture of every dialog and of the game itself
@@ -28,6 +29,10 @@ internal sealed class Arguments
 
     /// <summary>0 for the usual start.</summary>
     public int Level { get; private set; }
+    public bool Editor { get; private set; }
+
+    /// <summary>The level file with which the editor begins.</summary>
+    public string? EditedLevel { get; private set; }
     public string? Stage { get; private set; }
     public string? Capture { get; private set; }
     public string? CaptureAll { get; private set; }
@@ -53,6 +58,7 @@ internal sealed class Arguments
             switch (word)
             {
                 case "--level": read.Level = ReadNumber(Next(), 1); break;
+                case "--editor": (read.Editor, read.Development, read.EditedLevel) = (true, true, HasValue() ? Next() : null); break;
                 case "--stage": read.Stage = Next().Trim('/'); break;
                 case "--capture": read.Capture = Next(); break;
                 case "--capture-all": read.CaptureAll = Next(); break;
@@ -70,15 +76,17 @@ internal sealed class Arguments
                 default: throw new ArgumentException($"{word} is not known; --help lists what is");
             }
 
+            bool HasValue() => i + 1 < words.Length && !words[i + 1].StartsWith("--", StringComparison.Ordinal);
+
             string[] NextAll()
             {
                 var all = new List<string> { Next() };
-                while (i + 1 < words.Length && !words[i + 1].StartsWith("--", StringComparison.Ordinal))
+                while (HasValue())
                     all.Add(words[++i]);
                 return [.. all];
             }
 
-            string Next() => i + 1 < words.Length && !words[i + 1].StartsWith("--", StringComparison.Ordinal)
+            string Next() => HasValue()
                 ? words[++i] : throw new ArgumentException($"{word} needs a value");
         }
         return read;

@@ -16,6 +16,7 @@ internal sealed class Captures(Arguments arguments, string content)
             using var host = new HeadlessHost(new HostOptions(template is null ? Program.FirstSceneOf(arguments) : "", content, data.Path, arguments.Development, arguments.Language));
             Log.Written += Tell;
             ZGameRuntime.StartLevel = arguments.Level;
+            ZMatch3Editor.ZEditorEraseDialog.StartLevel = arguments.EditedLevel;
             if (template is not null)
                 ZStage.Show(template);
             host.Play(arguments.After ?? (template is null ? 14 : 1.5f));

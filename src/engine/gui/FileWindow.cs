@@ -122,7 +122,7 @@ internal sealed class FileWindow
             folders.Clear();
             folders.AddRange(inside.Order(order));
             files.Clear();
-            files.AddRange(found.Order(order));
+            files.AddRange(found.OrderBy(Path.GetFileNameWithoutExtension, order));
             (folder, fault, position, shownFor) = (Path.GetFullPath(next), "", default, "\n");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

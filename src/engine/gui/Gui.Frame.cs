@@ -116,7 +116,8 @@ public sealed partial class Gui
     private void Build(World world)
     {
         (items, before) = (before, items);
-        (count, roots, group, Enabled) = (0, 0, null, true);
+        (count, group, Enabled) = (0, null, true);
+        Array.Clear(roots);
         world.Run(Hook.Gui);
         group = null;
         Enabled = true;

@@ -15,7 +15,10 @@ public sealed partial class Gui
     // Controls of this frame and of the last one; the objects are used again and again.
     private List<GuiItem> items = [], before = [];
     private readonly Dictionary<int, GuiItem> known = [];
-    private int count, roots;
+    private int count;
+
+    // By layer, so that windows stay the same whatever lies below them.
+    private readonly int[] roots = new int[3];
     private GuiItem? group;
 
     internal Gui()
@@ -92,7 +95,8 @@ public sealed partial class Gui
     /// <param name="pictures">Shown beside the names.</param>
     public int Bar(IReadOnlyList<string> names, int chosen, bool stretch = true, float maxWidth = 0, IReadOnlyList<Sprite?>? pictures = null)
     {
-        using var _ = Open(GuiKind.Bar, false, maxWidth, 0, true);
+        // Only with the whole width can it tell where to break.
+        using var _ = Open(GuiKind.Bar, false, maxWidth, 0, stretch || group?.Kind != GuiKind.Row);
         group!.On = stretch;
         for (var i = 0; i < names.Count; i++)
         {
@@ -216,7 +220,7 @@ public sealed partial class Gui
         if (count == items.Count)
             items.Add(new());
         var item = items[count++];
-        item.Begin(kind, group, layer, group is null ? roots++ : 0);
+        item.Begin(kind, group, layer, group is null ? roots[layer]++ : 0);
         item.Enabled = Enabled;
         return item;
     }

@@ -156,13 +156,18 @@ internal sealed class GuiLayout(GuiTexts texts)
                 y -= item.Value = Math.Clamp(item.Value, 0, Math.Max(0, item.Content - inner));
                 break;
         }
-        var growing = 0;
-        for (var child = item.FirstChild; child is not null; child = child.Next)
-            growing += child.GrowsDown ? 1 : 0;
-        var share = growing > 0 && item.Kind != GuiKind.Scroll ? Math.Max(0, inner - item.Content) / growing : 0;
+        // What holds something needs the room more than a gap.
+        var (growing, gaps) = (0, 0);
         for (var child = item.FirstChild; child is not null; child = child.Next)
         {
-            Place(child, x, y, child.NaturalH + (child.GrowsDown ? share : 0));
+            growing += child.GrowsDown && child.IsGroup ? 1 : 0;
+            gaps += child.GrowsDown && !child.IsGroup ? 1 : 0;
+        }
+        var left = item.Kind == GuiKind.Scroll ? 0 : Math.Max(0, inner - item.Content);
+        for (var child = item.FirstChild; child is not null; child = child.Next)
+        {
+            var share = !child.GrowsDown || child.IsGroup != growing > 0 ? 0 : left / Math.Max(growing, growing > 0 ? 1 : gaps);
+            Place(child, x, y, child.NaturalH + share);
             y += child.H + Gap;
         }
     }

@@ -103,6 +103,13 @@ public sealed class HeadlessHost : Host
     /// <summary>As if the window was minimised, or is back.</summary>
     public void Pause(bool paused) => SetPaused(paused);
 
+    /// <summary>As if the window's cross was clicked. True when that ends the run.</summary>
+    public bool ClickClose()
+    {
+        CloseWindow();
+        return Quitting;
+    }
+
     private void PassTime(double seconds)
     {
         uptime += seconds * 1000;

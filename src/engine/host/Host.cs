@@ -44,8 +44,27 @@ public abstract partial class Host : IDisposable
     /// <summary>The display stays on.</summary>
     public bool KeepAwake { get; set; }
 
+    /// <summary>Asked when somebody closes the window; false keeps the game running.</summary>
+    public Func<bool>? MayClose { get; set; }
+
     /// <summary>Ends the run after this frame.</summary>
     public void Quit() => Quitting = true;
+
+    /// <summary>Somebody closes the window.</summary>
+    internal void CloseWindow()
+    {
+        try
+        {
+            if (MayClose is not null && !MayClose())
+                return;
+        }
+        catch (Exception e)
+        {
+            // Who can't ask can't keep anybody either.
+            Log.Error(e);
+        }
+        Quit();
+    }
 
     internal bool Quitting { get; private set; }
 

@@ -22,6 +22,10 @@ public static class ZGameConfig
     public const string StorePage = "https://orvane.example/apps/details?id=";
     public const string AppStoreUrl = StorePage + AppId;
     public const string SupportEmail = "support@orvane.example";
+    public const string PrivacyPage = "https://orvane.example/privacy";
+
+    /// <summary>Whether an address leads somewhere. Those in ".example" only let a development run show what uses them.</summary>
+    public static bool IsKnown(string address) => address != "" && (Host.Current.Development || !address.Contains(".example", StringComparison.Ordinal));
 
     /// <summary>Servers of the debug login, name=address.</summary>
     public static readonly string[] Servers =

@@ -71,6 +71,7 @@ public class LevelFileTests
         { "a cell is a generator twice", page => page.genPositions.Add(page.genPositions[0]) },
         { "a drop list names a kind twice", page => page.creators[0].elements.Add(new() { k = "NORMAL_A", v = 1 }) },
         { "with fewer than 4 the board never rests", page => page.creators[0].elements.RemoveRange(0, 2) },
+        { "a special drop point must drop 1 to 3 special kinds", page => page.creators[0].creatorType = CreatorType.Special },
         { "a drop list holds what is no piece of one cell", page => page.creators[0].elements.Add(new() { k = "ICEBERG", v = 1 }) },
         { "a drop list holds what is no piece of one cell", page => page.creators[0].elements.Add(new() { k = "SAND_L1", v = 1 }) },
         { "the animals of collectionTarget are missing", page => page.collectionTarget.isTarget = true },
@@ -103,6 +104,15 @@ public class LevelFileTests
         Assert.Empty(ZLevelCheck.Faults(page));
         damage(page);
         Assert.Contains(ZLevelCheck.Faults(page), fault => fault.Contains(reason));
+    }
+
+    [Fact]
+    public void A_fault_names_its_cells()
+    {
+        var page = SoundPage();
+        page.layers[0].elements[2] = "BOMB";
+        Cover(page, "JELLY", 2, "JELLY_L1");
+        Assert.Equal([new(2, 0)], Assert.Single(ZLevelCheck.Find(page)).cells);
     }
 
     private static ZEraseMapData SoundPage()

@@ -18,7 +18,7 @@ public sealed class DeepWoodsTests
         person.Wait(0.5f);
         Stone(person, 10);
         person.Click(Start, "panel/prepare/buttons/start/root");
-        GoHome(person);
+        person.GoHome();
         Assert.Equal(35, User.GetLevel());
 
         var (coins, energy, tasks) = (User.GetCoins(), Energy, User.m3UserData.quickPassLevelNum);
@@ -133,7 +133,7 @@ public sealed class DeepWoodsTests
     private static Person InWoods(int level, int energy = 50)
     {
         var person = Person.At(Math.Max(level, 32));
-        GoHome(person);
+        person.GoHome();
         User.SetFinishedLevel(level - 1);
         User.SetLevel(level);
         User.energyData.DecreaseEnergy(Energy - energy);
@@ -144,18 +144,6 @@ public sealed class DeepWoodsTests
         person.WaitUntil(() => Person.Sees == Woods);
         person.Wait(1);
         return person;
-    }
-
-    /// <summary>Until nothing is announced there any more.</summary>
-    private static void GoHome(Person person)
-    {
-        for (var calm = 0; calm < 10; calm++)
-        {
-            if (Person.Sees != "Main_Home_Dialog")
-                calm = 0;
-            person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
-            person.Wait(0.1f);
-        }
     }
 
     /// <summary>Clicks the stone with a number.</summary>

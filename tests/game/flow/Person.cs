@@ -43,9 +43,9 @@ internal sealed class Person(GameRun game) : IDisposable
 
     /// <summary>Somebody who has won all levels before this one starts the game.</summary>
     /// <param name="needsLessons">False for one who has seen every tutorial.</param>
-    public static Person At(int level, string? data = null, bool needsLessons = true, string language = "en")
+    public static Person At(int level, string? data = null, bool needsLessons = true, string language = "en", bool development = false)
     {
-        var game = new GameRun("Main", data: data, language: language);
+        var game = new GameRun("Main", data: data, development: development, language: language);
         game.Until(() => ZGameRuntime.UserData is not null);
         if (!needsLessons)
             ZGameRuntime.UserData.introData.DebugFinishAllIntro();
@@ -77,6 +77,18 @@ internal sealed class Person(GameRun game) : IDisposable
                 throw new TimeoutException($"After {seconds} s still not: {what}\nseen: {string.Join(" ", Seen)}\n{string.Join("\n", game.Errors)}");
             game.Host.Step(Blink);
             Act();
+        }
+    }
+
+    /// <summary>Goes on until he is at home and nothing is announced there any more.</summary>
+    public void GoHome()
+    {
+        for (var calm = 0; calm < 10; calm++)
+        {
+            if (Sees != "Main_Home_Dialog")
+                calm = 0;
+            PlayUntil(() => Sees == "Main_Home_Dialog");
+            Wait(Blink);
         }
     }
 

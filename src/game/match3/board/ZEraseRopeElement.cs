@@ -20,7 +20,7 @@ public sealed class ZEraseRopeElement(ZElementName name, string? param, ZCellSha
 
     /// <summary>The ropes of the board, shared by all rope elements; cut ropes leave it.</summary>
     public List<ZEraseMapData.RopeData> ropeList { get; private set; } = [];
-    public ZEraseMap? map { get; private set; }
+    public ZEraseMapBase? map { get; private set; }
     public Dictionary<int, RopeCellInfo> ropeCellInfos { get; private set; } = [];
     public ZEraseRopeElement? left { get; private set; }
     public ZEraseRopeElement? right { get; private set; }
@@ -30,7 +30,7 @@ public sealed class ZEraseRopeElement(ZElementName name, string? param, ZCellSha
     /// <summary>Some rope runs through this cell.</summary>
     public bool InRope => ropeList.Exists(rope => rope.ropeCells.Contains(coordinate));
 
-    public void Init(int color, List<ZEraseMapData.RopeData> ropes, ZEraseMap map)
+    public void Init(int color, List<ZEraseMapData.RopeData> ropes, ZEraseMapBase map)
     {
         ropeColor = color;
         ropeList = ropes;

@@ -6,7 +6,7 @@ public sealed partial class ZLevelCheck
     private void CheckPlaces()
     {
         foreach (var gen in _data.genPositions)
-            Need(IsCell(new(gen.x, gen.y)), $"the generator at <{gen.x},{gen.y}> has no cell");
+            Need(IsCell(new(gen.x, gen.y)), $"the generator at <{gen.x},{gen.y}> has no cell", new ZCoordinate(gen.x, gen.y));
         Need(_data.itemBoosterConfig.normal >= 1, "boosters find no place: itemBoosterConfig.normal must be 1 or more");
         Need(_data.cellWeightConfig.normal >= 1, "planes find no target: cellWeightConfig.normal must be 1 or more");
     }
@@ -16,8 +16,8 @@ public sealed partial class ZLevelCheck
         var entrances = new Dictionary<ZCoordinate, ZCoordinate>();
         foreach (var hole in _data.wormHole)
         {
-            Need(IsCell(hole.from) && IsCell(hole.to), $"the worm hole {hole.from} to {hole.to} leaves the board");
-            Need(entrances.TryAdd(hole.to, hole.from), $"two worm holes end in {hole.to}");
+            Need(IsCell(hole.from) && IsCell(hole.to), $"the worm hole {hole.from} to {hole.to} leaves the board", hole.from, hole.to);
+            Need(entrances.TryAdd(hole.to, hole.from), $"two worm holes end in {hole.to}", hole.to);
         }
         foreach (var start in entrances.Keys)
         {
@@ -28,7 +28,7 @@ public sealed partial class ZLevelCheck
                 co = entrances.TryGetValue(co, out var entrance) ? entrance : co + ZDirection.TOP;
                 steps++;
             }
-            Need(!co.IsInBox(_data.width, _data.height), $"the worm hole at {start} feeds itself");
+            Need(!co.IsInBox(_data.width, _data.height), $"the worm hole at {start} feeds itself", start);
         }
     }
 
@@ -37,9 +37,11 @@ public sealed partial class ZLevelCheck
         foreach (var rope in _data.ropeList)
         {
             Need(rope.ropeCells.TrueForAll(co => Row(Kind(ZElementLayer.ROPE, co)) is { Layer: ZElementLayer.ROPE }),
-                $"rope {rope.ropeIndex} has a cell without a piece of rope");
-            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one lock");
-            Need(rope.color is >= 0 and <= 6, $"rope {rope.ropeIndex} has no colour {rope.color}");
+                $"rope {rope.ropeIndex} has a cell without a piece of rope",
+                [.. rope.ropeCells.Where(co => Row(Kind(ZElementLayer.ROPE, co)) is not { Layer: ZElementLayer.ROPE })]);
+            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one lock",
+                [.. rope.ropeCells]);
+            Need(rope.color is >= 0 and <= 6, $"rope {rope.ropeIndex} has no colour {rope.color}", [.. rope.ropeCells]);
         }
     }
 
@@ -55,7 +57,7 @@ public sealed partial class ZLevelCheck
             for (var i = 0; i < row.Width * row.Height; i++)
             {
                 var covered = new ZCoordinate(co.x + i / row.Height, co.y + i % row.Height);
-                Need(Kind(ZElementLayer.OBJECT, covered) == kind && taken.Add(covered), $"{kind} at {co} needs {covered} for itself");
+                Need(Kind(ZElementLayer.OBJECT, covered) == kind && taken.Add(covered), $"{kind} at {co} needs {covered} for itself", co, covered);
             }
         }
         foreach (var layer in _data.layers)
@@ -64,9 +66,9 @@ public sealed partial class ZLevelCheck
             {
                 var kind = ZNames<ZElementName>.Parse(layer.elements[i]);
                 var param = layer.eleParams.Count > 0 ? layer.eleParams[i] : null;
-                var place = $"<{i % _data.width},{i / _data.width}>";
-                Need(HasParam(kind, param), $"{kind} at {place} can't be made from \"{param}\"");
-                Need(IsInPlace(kind, ZNames<ZElementLayer>.Parse(layer.layer)), $"{kind} at {place} can't stand in layer {layer.layer}");
+                var place = new ZCoordinate(i % _data.width, i / _data.width);
+                Need(HasParam(kind, param), $"{kind} at {place} can't be made from \"{param}\"", place);
+                Need(IsInPlace(kind, ZNames<ZElementLayer>.Parse(layer.layer)), $"{kind} at {place} can't stand in layer {layer.layer}", place);
             }
         }
     }
@@ -91,12 +93,13 @@ public sealed partial class ZLevelCheck
         {
             var piece = Kind(ZElementLayer.OBJECT, co);
             var cover = CoverOf(co);
-            Need(cover == ZElementGroup.NULL || !LeavesUnder(piece, cover), $"{piece} at {co} would go and leave its cover behind");
-            Need(!IsBare(piece) || cover is not (ZElementGroup.JELLY or ZElementGroup.CIRRUS), $"the cover at {co} needs a piece");
+            Need(cover == ZElementGroup.NULL || !LeavesUnder(piece, cover), $"{piece} at {co} would go and leave its cover behind", co);
+            Need(!IsBare(piece) || cover is not (ZElementGroup.JELLY or ZElementGroup.CIRRUS), $"the cover at {co} needs a piece", co);
             if (Kind(ZElementLayer.BUBBLE, co) == ZElementName.BUBBLE)
-                Need(piece == ZElementName.RANDOM || !IsBare(piece) && Row(piece) is { CanErase: 1 }, $"the bubble at {co} needs a piece that can leave the board");
+                Need(piece == ZElementName.RANDOM || !IsBare(piece) && Row(piece) is { CanErase: 1 }, $"the bubble at {co} needs a piece that can leave the board",
+                    co);
             if (piece == ZElementName.ICEBERG)
-                Need(Kind(ZElementLayer.SAND, co) <= ZElementName.RANDOM, $"the ground under the ice maker at {co} can't be cleared");
+                Need(Kind(ZElementLayer.SAND, co) <= ZElementName.RANDOM, $"the ground under the ice maker at {co} can't be cleared", co);
         }
     }
 
@@ -131,7 +134,7 @@ public sealed partial class ZLevelCheck
                 case ZLvTarget.JAM:
                     Need(_kinds.GetValueOrDefault(ZElementLayer.SAND, []).Contains(ZElementName.JAM) || IsOnBoard(ZElementGroup.JAM_BAG)
                         || Dropped().Any(k => Group(k) == ZElementGroup.JAM_BAG), "no grass to spread from");
-                    Need(!IsOnBoard(ZElementGroup.ICEBERG), "grass can't grow under ice makers");
+                    Need(!IsOnBoard(ZElementGroup.ICEBERG), "grass can't grow under ice makers", CellsWith(ZElementGroup.ICEBERG));
                     break;
                 case ZLvTarget.HONEY:
                     CheckJars(ZElementGroup.HONEY_JAR, ZElementLayer.JELLY, ZLvTarget.HONEY, entry.count);
@@ -147,9 +150,9 @@ public sealed partial class ZLevelCheck
     {
         var config = _data.collectionTarget;
         Need(config.isTarget, "collectionTarget is off");
-        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave");
+        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave", [.. config.collectPos.Where(co => !IsCell(co))]);
         var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
-        Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators");
+        Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators", [.. config.collectPos.Where(co => co.y >= top)]);
         if (Dropped().Any(k => Group(k) == ZElementGroup.COLLECTION))
             return;
         // The total counts those that stand on the board already, or in its boxes.
@@ -170,7 +173,7 @@ public sealed partial class ZLevelCheck
             foreach (var direction in ZEraseDefine.ALL_DIRS_BOX)
             {
                 var beside = co + direction;
-                Need(IsCell(beside) && Kind(layer, beside) <= ZElementName.RANDOM && covered.Add(beside), $"the jar at {co} can't cover {beside}");
+                Need(IsCell(beside) && Kind(layer, beside) <= ZElementName.RANDOM && covered.Add(beside), $"the jar at {co} can't cover {beside}", co);
             }
         }
         Need(count == covered.Count, $"target {target} asks for {count}, the board gives {covered.Count}");
@@ -181,7 +184,8 @@ public sealed partial class ZLevelCheck
         foreach (var co in Cells())
         {
             foreach (var shape in readyShapes)
-                Need(!Array.TrueForAll(shape, offset => IsSamePiece(co, co + offset)), $"the pieces from {co} on match at once");
+                Need(!Array.TrueForAll(shape, offset => IsSamePiece(co, co + offset)), $"the pieces from {co} on match at once",
+                    [co, .. shape.Select(offset => co + offset)]);
         }
         var map = new ZEraseMap(_data, null, true);
         map.UpdateDropState();

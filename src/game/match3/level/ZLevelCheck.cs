@@ -1,5 +1,11 @@
 namespace ZMatch3;
 
+/// <summary>What is wrong with a level, and in which cells; in none, when it concerns the whole.</summary>
+public sealed record ZLevelFault(string text, ZCoordinate[] cells)
+{
+    public override string ToString() => text;
+}
+
 /// <summary>
 /// What a level file must keep to, so that its page can be played and won. Each rule adds a line for the level's author.
 /// </summary>
@@ -10,7 +16,7 @@ public sealed partial class ZLevelCheck
     private const int MostOfTarget = 9999;
 
     private readonly ZEraseMapData _data;
-    private readonly List<string> _faults = [];
+    private readonly List<ZLevelFault> _faults = [];
 
     // The kinds of each layer by cell, x + y × width.
     private readonly Dictionary<ZElementLayer, ZElementName[]> _kinds = [];
@@ -26,7 +32,10 @@ public sealed partial class ZLevelCheck
         return faults.Count == 0;
     }
 
-    public static List<string> Faults(ZEraseMapData data)
+    public static List<string> Faults(ZEraseMapData data) => Find(data).ConvertAll(fault => fault.text);
+
+    /// <summary>The same with their cells.</summary>
+    public static List<ZLevelFault> Find(ZEraseMapData data)
     {
         var check = new ZLevelCheck(data);
         check.CheckForm();
@@ -49,11 +58,13 @@ public sealed partial class ZLevelCheck
     public static bool HaveSameTargets(ZEraseMapData a, ZEraseMapData b) =>
         a.targets.Select(t => (t.name, t.count)).Order().SequenceEqual(b.targets.Select(t => (t.name, t.count)).Order());
 
-    private void Need(bool holds, string fault)
+    private void Need(bool holds, string fault, params ReadOnlySpan<ZCoordinate> cells)
     {
         if (!holds)
-            _faults.Add(fault);
+            _faults.Add(new(fault, cells.ToArray()));
     }
+
+    private ZCoordinate[] CellsWith(ZElementGroup group) => [.. Cells().Where(co => _kinds.Keys.Any(layer => Group(Kind(layer, co)) == group))];
 
     private ZElementName Kind(ZElementLayer layer, ZCoordinate co) =>
         co.IsInBox(_data.width, _data.height) && _kinds.TryGetValue(layer, out var kinds) ? kinds[co.x + co.y * _data.width] : ZElementName.NULL;
@@ -118,13 +129,21 @@ public sealed partial class ZLevelCheck
 
     private void CheckCreators()
     {
-        Need(_data.genPositions.DistinctBy(g => (g.x, g.y)).Count() == _data.genPositions.Count, "a cell is a generator twice");
+        Need(_data.genPositions.DistinctBy(g => (g.x, g.y)).Count() == _data.genPositions.Count, "a cell is a generator twice",
+            [.. _data.genPositions.GroupBy(g => (g.x, g.y)).Where(same => same.Count() > 1).Select(same => new ZCoordinate(same.Key.x, same.Key.y))]);
         var used = _data.genPositions.Select(g => g.creator).Distinct().ToList();
         if (_kinds[ZElementLayer.OBJECT].Contains(ZElementName.RANDOM) && !used.Contains(0))
             used.Add(0);
         foreach (var index in used)
         {
-            Need((uint)index < (uint)_data.creators.Count && HasWeight(_data.creators[index]), $"drop list {index} is used, but it is missing or empty");
+            Need((uint)index < (uint)_data.creators.Count && HasWeight(_data.creators[index]), $"drop list {index} is used, but it is missing or empty",
+                [.. _data.genPositions.Where(g => g.creator == index).Select(g => new ZCoordinate(g.x, g.y))]);
+        }
+        foreach (var index in used.Where(index => (uint)index < (uint)_data.creators.Count && _data.creators[index].creatorType == CreatorType.Special))
+        {
+            Need(_data.creators[index].elements.Count(e => e.v > 0 && Group(ZNames<ZElementName>.Parse(e.k)) != ZElementGroup.NORMAL) is >= 1 and <= ZEraseDefine.Special_DropCfg_Count,
+                $"a special drop point must drop 1 to {ZEraseDefine.Special_DropCfg_Count} special kinds",
+                [.. _data.genPositions.Where(g => g.creator == index).Select(g => new ZCoordinate(g.x, g.y))]);
         }
         foreach (var list in _data.creators.Append(_data.magicBoxCreator ?? new()))
         {
@@ -143,7 +162,7 @@ public sealed partial class ZLevelCheck
         var colours = dropped.Where(ZEraseDefine.IsNormalElement).Count();
         Need(colours >= MinColours || _data.genPositions.Count == 0, $"{colours} colours drop; with fewer than {MinColours} the board never rests");
         if (IsOnBoard(ZElementGroup.GIFT_BOX) || dropped.Any(k => Group(k) == ZElementGroup.GIFT_BOX))
-            Need(_data.magicBoxCreator is not null && HasWeight(_data.magicBoxCreator), "gift boxes need a list of what they give");
+            Need(_data.magicBoxCreator is not null && HasWeight(_data.magicBoxCreator), "gift boxes need a list of what they give", CellsWith(ZElementGroup.GIFT_BOX));
     }
 
     private static bool HasWeight(ZEraseMapData.CreatorData list) => list.elements.Exists(e => e.v > 0 && !IsCoat(e.k));

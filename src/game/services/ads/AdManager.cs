@@ -20,6 +20,9 @@ public sealed class AdManager : Singleton<AdManager>
     public bool ShowInterstitialAd() => _interstitialAd is { State: not AdState.NOT_INITED } unit && unit.ShowAd();
     public bool IsVideoReady() => _rewardAd is { State: not AdState.NOT_INITED } unit && unit.IsAdReady();
 
+    /// <summary>False where no ad ever comes between two levels.</summary>
+    public bool HasInterstitials => _interstitialAd is { IsOffered: true };
+
     public bool IsVideoOnScreen() => _rewardAd is { State: not AdState.NOT_INITED, IsOnScreen: true };
 
     private T CreateComponent<T>() where T : Component, new() => new SceneObject(typeof(T).Name, Object).Add<T>();

@@ -48,6 +48,9 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
 
     public bool IsOnScreen => _service.IsOnScreen;
 
+    /// <summary>This machine may have such ads at all.</summary>
+    public bool IsOffered => _service is not (null or NoInterstitials);
+
     /// <summary>False when there is none to show.</summary>
     public bool ShowAd()
     {

@@ -31,13 +31,18 @@ public sealed class JudgedGame : ZBotTask
     /// <param name="level">From some levels on players have more to help them.</param>
     public static JudgedResult Play(ZEraseMapData page, int level, bool isCareless, int seed, int number, CancellationToken cancel = default)
     {
-        // Before the board is made: chance lays it out.
-        var own = unchecked(seed + number * SeedDistance);
-        ZEraseRandom.Seed(own);
-        SharedRandom.Seed(own);
+        SeedChance(seed, number);
         var game = new JudgedGame(page, level) { followsHints = isCareless };
         game.Run(cancel);
         return game.Judge();
+    }
+
+    /// <summary>Comes before the board is made: chance lays it out.</summary>
+    public static void SeedChance(int seed, int number)
+    {
+        var own = unchecked(seed + number * SeedDistance);
+        ZEraseRandom.Seed(own);
+        SharedRandom.Seed(own);
     }
 
     protected override void BeforeMove()

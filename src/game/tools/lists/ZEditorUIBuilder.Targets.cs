@@ -31,6 +31,14 @@ public static partial class ZEditorUIBuilder
         new("Feather", ZElementName.BALL, "0"),
         new("Snail shell", ZElementName.TIRE, "0"),
         new("Shell closed", ZElementName.JEWELRY_BOX2, "0"),
+        new("Snail shell 2", ZElementName.TIRE_L2, "0"),
+        new("Cracker", ZElementName.MATCH_BOMB, "0"),
+        new("Jam bag 1", ZElementName.JAM_BAG1, "0"),
+        new("Jam bag 2", ZElementName.JAM_BAG2, "0"),
+        new("Jam bag 3", ZElementName.JAM_BAG3, "0"),
+        new("Jelly 1, %", ZElementName.JELLY_L1, "0"),
+        new("Jelly 2, %", ZElementName.JELLY_L2, "0"),
+        new("Jelly 3, %", ZElementName.JELLY_L3, "0"),
     ];
 
     public static List<DropCfgItem> BuildSpecialDropCfg() => BuildDropCfg();
@@ -65,4 +73,9 @@ public static partial class ZEditorUIBuilder
         ("Fish", ZLvTarget.DIAMOND), ("Jam", ZLvTarget.JAM), ("Stone", ZLvTarget.BALLOON), ("Coin", ZLvTarget.COIN),
         ("Snail shell", ZLvTarget.TIRE), ("Strawberry", ZLvTarget.GADFLY), ("Nest", ZLvTarget.PLANT), ("Diamond", ZLvTarget.STATUE),
         ("Shell", ZLvTarget.JEWELRY_BOX), ("Ice", ZLvTarget.SAND));
+
+    /// <summary>The editor's own: the home screen has no place for them in its order.</summary>
+    public static GuiList<ZLvTarget> BuildOtherTarget() => Menu(
+        ("Sand", ZLvTarget.SPREAD_SAND), ("Bulb", ZLvTarget.BULB), ("Towel", ZLvTarget.TOWEL), ("Cracker", ZLvTarget.MATCH_BOMB),
+        ("Rope head", ZLvTarget.ROPE_HEAD), ("Vine", ZLvTarget.CIRRUS), ("Jelly", ZLvTarget.JELLY), ("Rock", ZLvTarget.STONE), ("Feather", ZLvTarget.BALL));
 }

@@ -11,13 +11,14 @@ public static partial class ZEditorUIBuilder
         return list;
     }
 
-    // Not every family has a place: some kinds serve older levels only.
     public static GuiList<Editor_Element_Group> BuildObjectMenu() => Menu(
         ("Cell", Editor_Element_Group.Cell), ("Colours", Editor_Element_Group.Normal), ("Specials", Editor_Element_Group.Booster),
         ("Colour bombs", Editor_Element_Group.EnergyBomb), ("Collectables", Editor_Element_Group.Collection),
         ("Statue", Editor_Element_Group.Statue), ("Bush", Editor_Element_Group.Hanoi), ("Shell", Editor_Element_Group.JewelryBox),
         ("Nest", Editor_Element_Group.Dish), ("Mouse", Editor_Element_Group.MouseHole), ("Strawberry", Editor_Element_Group.Gadfly),
-        ("Other", Editor_Element_Group.Other));
+        ("Rock", Editor_Element_Group.Stone), ("Bulb", Editor_Element_Group.Bulb), ("Towels", Editor_Element_Group.RainBowCake),
+        ("Gift box", Editor_Element_Group.GiftBox), ("Jam bag", Editor_Element_Group.JamBag), ("Layered shell", Editor_Element_Group.Shell),
+        ("Coloured plank", Editor_Element_Group.ColorBox), ("Sand jar", Editor_Element_Group.SpreadSandJar), ("Other", Editor_Element_Group.Other));
 
     public static GuiList<ZElementName> BuildObjectCellMenu() => Menu(
         ("No cell", ZElementName.NULL), ("Air", ZElementName.AIR), ("Empty", ZElementName.EMPTY), ("Random", ZElementName.RANDOM));
@@ -35,9 +36,12 @@ public static partial class ZEditorUIBuilder
         ("Green bomb", ZElementName.ENERGYBOMB_D), ("Red bomb", ZElementName.ENERGYBOMB_E), ("Purple bomb", ZElementName.ENERGYBOMB_F));
 
     public static GuiList<ZElementName> BuildObjectCollectionMenu() => Menu(
-        ("Animal 1", ZElementName.COLLECTION1), ("Animal 2", ZElementName.COLLECTION2), ("Animal 3", ZElementName.COLLECTION3));
+        ("Animal 1", ZElementName.COLLECTION1), ("Animal 2", ZElementName.COLLECTION2), ("Animal 3", ZElementName.COLLECTION3),
+        ("Den 1 open", ZElementName.COLLECTION1_GEN1), ("Den 1 closed", ZElementName.COLLECTION1_GEN2),
+        ("Den 2 open", ZElementName.COLLECTION2_GEN1), ("Den 2 closed", ZElementName.COLLECTION2_GEN2),
+        ("Den 3 open", ZElementName.COLLECTION3_GEN1), ("Den 3 closed", ZElementName.COLLECTION3_GEN2));
 
-    public static GuiList<ZElementName> BuildObjectStoneMenu() => Menu(("Stone 1", ZElementName.STONE_L1), ("Stone 2", ZElementName.STONE_L2));
+    public static GuiList<ZElementName> BuildObjectStoneMenu() => Menu(("Rock 1", ZElementName.STONE_L1), ("Rock 2", ZElementName.STONE_L2));
 
     public static GuiList<ZElementName> BuildObjectStatueMenu() => Menu(
         ("Statue 1", ZElementName.STATUE_1), ("Statue 2", ZElementName.STATUE_2), ("Statue 3", ZElementName.STATUE_3));
@@ -62,7 +66,9 @@ public static partial class ZEditorUIBuilder
 
     public static GuiList<ZElementName> BuildObjectOtherMenu() => Menu(
         ("Fish", ZElementName.DIAMOND), ("Snail shell", ZElementName.TIRE), ("Stone", ZElementName.BALLOON), ("Coin", ZElementName.COIN),
-        ("Pond", ZElementName.BREAD_MACHINE), ("Honey jar", ZElementName.HONEY_JAR));
+        ("Pond", ZElementName.BREAD_MACHINE), ("Honey jar", ZElementName.HONEY_JAR), ("Feather", ZElementName.BALL),
+        ("Snail shell 2", ZElementName.TIRE_L2), ("Cracker", ZElementName.MATCH_BOMB), ("Ice maker", ZElementName.ICEBERG),
+        ("Bubble machine", ZElementName.BUBBLE_MACHINE));
 
     public static GuiList<ZElementName> BuildObjectJewelryBoxMenu() => Menu(
         ("Shell open", ZElementName.JEWELRY_BOX1), ("Shell closed", ZElementName.JEWELRY_BOX2), ("Delete", ZElementName.EMPTY));
@@ -88,7 +94,19 @@ public static partial class ZEditorUIBuilder
     public static GuiList<ZElementName> BuildObjectDishMenu() => Menu(("Nest", ZElementName.DISH));
 
     public static GuiList<ZElementName> BuildCirrusMenu() => Menu(
-        ("Vine 1", ZElementName.CIRRUS_L1), ("Vine 2", ZElementName.CIRRUS_L2), ("Delete", ZElementName.EMPTY));
+        ("Vine 1", ZElementName.CIRRUS_L1), ("Vine 2", ZElementName.CIRRUS_L2), ("Vine 3", ZElementName.CIRRUS_L3), ("Delete", ZElementName.EMPTY));
+
+    public static GuiList<ZElementName> BuildSandMenu() => Menu(
+        ("Ice 1", ZElementName.SAND_L1), ("Ice 2", ZElementName.SAND_L2), ("Ice 3", ZElementName.SAND_L3), ("Jam", ZElementName.JAM),
+        ("Sand", ZElementName.SPREAD_SAND), ("Delete", ZElementName.EMPTY));
+
+    public static GuiList<ZElementName> BuildJellyMenu() => Menu(
+        ("Honey", ZElementName.HONEY), ("Jelly 1", ZElementName.JELLY_L1), ("Jelly 2", ZElementName.JELLY_L2), ("Jelly 3", ZElementName.JELLY_L3),
+        ("Delete", ZElementName.EMPTY));
+
+    public static GuiList<ZElementName> BuildWoodMenu() => Menu(
+        ("Wood 1", ZElementName.WOOD_1), ("Wood 2", ZElementName.WOOD_2), ("Wood 3", ZElementName.WOOD_3), ("Wood 4", ZElementName.WOOD_4),
+        ("Delete", ZElementName.EMPTY));
 
     public static GuiList<ZElementName> BuildIceMenu() => Menu(
         ("Ice 1", ZElementName.ICE_1), ("Ice 2", ZElementName.ICE_2), ("Delete", ZElementName.EMPTY));

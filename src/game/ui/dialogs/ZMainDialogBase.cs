@@ -12,14 +12,10 @@ public abstract class ZMainDialogBase : ZGameDialogBase
             fullScreenMask.Active = enable;
     }
 
-    /// <summary>The back key opens the settings, where one can quit. Until they come it asks for that itself.</summary>
+    /// <summary>The back key opens the settings, where one can quit.</summary>
     public override void OnBackKey()
     {
-        if (fullScreenMask is { Active: true })
-            return;
-        if (ZComingSoon.IsAwaited("Main_Setting_Dialog"))
-            GetEventComp().Send<GameAskForQuit>();
-        else
+        if (fullScreenMask is not { Active: true })
             base.OnBackKey();
     }
 

@@ -85,6 +85,9 @@ public sealed partial class ZEraseFlow
     /// <summary>A test play of the level editor.</summary>
     public bool isEditor { get; set; }
 
+    /// <summary>A test switch: the power meter counts as full as soon as there is any power, and each move fills it.</summary>
+    public bool debugEnergyItem { get; set; }
+
     /// <summary>The cell that a first tap selected, or none.</summary>
     public ZCoordinate lastTapCoordinate { get; set; } = ZCoordinate.invalid;
 

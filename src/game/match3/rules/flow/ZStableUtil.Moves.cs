@@ -11,7 +11,7 @@ public static partial class ZStableUtil
     {
         flow.operationRound++;
         var acted = CheckSpreadSand(rsp, flow) | CheckIceBergs(rsp, flow) | CheckShell(rsp, flow);
-        if (debugEnergyItem)
+        if (flow.debugEnergyItem)
             flow.runtime.IncreasePower(DebugPower);
         flow.timeline.InsertSwapDoneSegment(flow);
         return acted;

@@ -8,9 +8,6 @@ namespace ZMatch3;
 /// </summary>
 public static partial class ZStableUtil
 {
-    /// <summary>A test switch: the power meter counts as full as soon as there is any power, and each move fills it.</summary>
-    public static bool debugEnergyItem;
-
     private const int DebugPower = 100000;
 
     /// <summary>Shows the mice of the loaded board.</summary>
@@ -124,7 +121,7 @@ public static partial class ZStableUtil
     public static bool IsEnergyFull(ZEraseFlow flow)
     {
         var power = flow.runtime.powerValue;
-        return debugEnergyItem ? power > 0 : power >= flow.runtime.fullPower;
+        return flow.debugEnergyItem ? power > 0 : power >= flow.runtime.fullPower;
     }
 
     /// <summary>A full power meter sends spades to the cells that help most. It is emptied even when there are none.</summary>

@@ -1,0 +1,96 @@
+namespace Orvane;
+
+/// <summary>The settings at home, and the ways from there: to the language, to us, and out of the game.</summary>
+public sealed class ZMainSettingDialog : ZGameDialogBase
+{
+    private const string UnknownDevice = "1001";
+    private const int LongestId = 16, ShownOfLongId = 13;
+
+    [Authored] public Label currentLanguage { get; set; } = null!;
+    [Authored] public Label? userIdLabel { get; set; }
+
+    /// <summary>The row for ads between levels, and the two buttons in it, of which one is shown.</summary>
+    [Authored] public SceneObject interAd { get; set; } = null!;
+    [Authored] public SceneObject interAdOpen { get; set; } = null!;
+    [Authored] public SceneObject interAdClose { get; set; } = null!;
+
+    /// <summary>Buttons that lead to an address outside.</summary>
+    [Authored] public SceneObject contactBtn { get; set; } = null!;
+    [Authored] public SceneObject privacyBtn { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        if (userIdLabel is not null)
+            ZLocalizeLabel.SetText(userIdLabel, "TID_CODE_USER_ID", Shorten(GetDeviceId()));
+        interAd.Active = AdManager.Instance is { HasInterstitials: true };
+        interAdClose.Active = ZGameSettings.Instance.interAdEnable;
+        interAdOpen.Active = !interAdClose.Active;
+        contactBtn.Active = ZGameConfig.IsKnown(ZGameConfig.SupportEmail);
+        privacyBtn.Active = ZGameConfig.IsKnown(ZGameConfig.PrivacyPage);
+        OnLanguageChange(ZLocalizationManager.Instance.CurrentLang);
+        ZLocalizationManager.Instance.LanguageChangeEvent += OnLanguageChange;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (ZLocalizationManager.Instance is { } texts)
+            texts.LanguageChangeEvent -= OnLanguageChange;
+    }
+
+    /// <summary>The settings only hide behind the languages; those bring them back.</summary>
+    public void OnLanguage()
+    {
+        if (!isClosing)
+            Disappear(static () => ZUIManager.Instance.PushDialogIfNotExist("Main_Language_Dialog"), false);
+    }
+
+    public void OnInterAd() => GoTo("Main_InterAd_Setting_Dialog");
+    public void OnPrivacy() => GoTo("Main_Privacy_Policy_Dialog");
+
+    /// <summary>The button; the hook of the same name it hides, which this dialog doesn't need.</summary>
+    public new void OnQuit() => GoTo("Main_Quit_Dialog");
+
+    public void OnCopyDeviceId()
+    {
+        ZPlatformUtils.Instance.SetClipboard(GetDeviceId());
+        CommonUtils.Prompt("TID_UI_COPY_FINISHED");
+    }
+
+    /// <summary>Begins a letter to us that tells already what we would have to ask.</summary>
+    public void OnContactUs()
+    {
+        var (texts, platform) = (ZLocalizationManager.Instance, ZPlatformUtils.Instance);
+        var (game, screen) = (CommonUtils.GetAppName(), ZGameRuntime.Canvas.Size);
+        var about = texts.Translate("TID_CODE_EMAIL_BODY1",
+            game, ZGameConfig.AppVersion, ZGameConfig.NativeVersion, platform.GetPlatform() + " " + platform.GetPlatformVersion(),
+            platform.GetTimeZone(), screen.X, screen.Y, platform.GetSystemLanguage(), platform.GetUUID(), "",
+            ZGameRuntime.UserData.GetUserId());
+        platform.SendEmail(texts.Translate("TID_CODE_CONTRACT_US_TITLE", game), texts.Translate("TID_UI_EMAIL_BODY") + "\n" + about,
+            ZGameConfig.SupportEmail);
+        GetEventComp().Send(LeaveApplication.Create(LeaveApplicationReason.ContactUs));
+    }
+
+    /// <summary>What a player tells us so that we find him.</summary>
+    public static string GetDeviceId()
+    {
+        var id = ZGameRuntime.UserData.GetDeviceId();
+        if (id == "")
+            id = ZPlatformUtils.Instance.GetUUID();
+        return id == "" ? UnknownDevice : id;
+    }
+
+    internal static string Shorten(string id) => id.Length > LongestId ? id[..ShownOfLongId] + "..." : id;
+
+    private void OnLanguageChange(string lang)
+    {
+        foreach (var (code, name) in ZGameConfig.LanguageSupported)
+            if (CommonUtils.IsStringAbsoluteEqualIgnoreCase(code, ZLocalizationManager.Instance.CurrentLang))
+                currentLanguage.Text = name;
+    }
+
+    private void GoTo(string dialog)
+    {
+        if (!isClosing)
+            ZUIManager.Instance.PopDialog(this, () => ZUIManager.Instance.PushDialogIfNotExist(dialog));
+    }
+}
