@@ -42,12 +42,12 @@ internal sealed class Person(GameRun game) : IDisposable
     public GameRun Game => game;
 
     /// <summary>Somebody who has won all levels before this one starts the game.</summary>
-    /// <param name="needsLessons">False for one who has seen every tutorial.</param>
-    public static Person At(int level, string? data = null, bool needsLessons = true, string language = "en", bool development = false)
+    /// <param name="isNewcomer">Has seen no tutorial yet; others have seen them all.</param>
+    public static Person At(int level, string? data = null, bool development = false, bool isNewcomer = false, string language = "en")
     {
         var game = new GameRun("Main", data: data, development: development, language: language);
         game.Until(() => ZGameRuntime.UserData is not null);
-        if (!needsLessons)
+        if (!isNewcomer)
             ZGameRuntime.UserData.introData.DebugFinishAllIntro();
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
