@@ -75,6 +75,18 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void What_an_opaque_picture_covers_is_not_drawn()
+    {
+        stage.Image("below", 400, 400, red);
+        var cover = stage.Image("cover", 100, 100, green);
+        cover.Covers = true;
+        // It is smaller than it should be, so that one can see past it.
+        Assert.Equal((green, new Color(0, 0, 0)), (stage.ColorAt(0, 0), stage.ColorAt(150, 0)));
+        cover.Object.Add<CanvasGroup>().Alpha = 0.99f;
+        Assert.Equal(red, stage.ColorAt(150, 0));
+    }
+
+    [Fact]
     public void Holes_stay_free_and_light_is_added()
     {
         stage.Image("ground", 400, 100, red);

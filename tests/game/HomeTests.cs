@@ -123,9 +123,8 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         ZGameRuntime.UserData.SetFinishedLevel(last);
         ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.none));
         home.Game.Host.Play(1.5f);
-        RectNode Part(string name) => (RectNode)home.Dialog.Node.Find("bottom/play/root/button/" + name)!;
-        Assert.Equal((true, false), (Part("again").Object.Active, Part("level").Object.Active));
-        Assert.InRange(Part("again").Corners[0].X, Part("caption").Corners[2].X, Part("level").Corners[0].X + 1);
+        bool Shows(string name) => home.Dialog.Node.Find("bottom/play/root/button/" + name)!.Object.Active;
+        Assert.Equal((true, false), (Shows("again"), Shows("level")));
     }
 
     [Fact]

@@ -130,7 +130,7 @@ internal sealed class DrawingList
         var (cut, trails) = (-1, -1);
         Material? open = null;
         pen.Canvas.Save();
-        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items))
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[FirstSeen(shared)..])
         {
             ref readonly var branch = ref shared[item.Branch];
             if (branch.Fade <= 0)
@@ -168,6 +168,15 @@ internal sealed class DrawingList
         if (open is not null)
             effects.End(pen, open);
         pen.Canvas.Restore();
+    }
+
+    // Where the last picture lies that hides everything below.
+    private int FirstSeen(ReadOnlySpan<Branch> shared)
+    {
+        for (var i = items.Count - 1; i > 0; i--)
+            if (items[i].What is Image { Covers: true, Color.A: >= 1 } && shared[items[i].Branch] is { Fade: >= 1, Moved: false, Cut: < 0 })
+                return i;
+        return 0;
     }
 
     private static void EndTrails(Pen pen, ref int branch)

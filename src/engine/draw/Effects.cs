@@ -82,6 +82,9 @@ internal sealed class Effects
                 masked = (material, material.Version);
             }
             pen.Canvas.SetMatrix(Pen.ToSkia(pen.View));
+            // Further inside nothing fades.
+            var (border, reach) = (material.Get("_Border")[0], EdgeReach(material));
+            pen.Canvas.ClipRect(new(border.W + reach, border.Y + reach, border.Z - reach, border.X - reach), SKClipOperation.Difference);
             pen.Canvas.DrawPaint(mask);
         }
         pen.Canvas.Restore();
@@ -126,6 +129,8 @@ internal sealed class Effects
         return swirlEffect.ToShader(uniforms, children);
     }
 
+    private static float EdgeReach(Material material) => 10 * material.Get("_FadeEnable", 0);
+
     private static SKShader EdgeShader(Material material)
     {
         edgesEffect ??= SKRuntimeEffect.CreateShader(edges, out _);
@@ -133,7 +138,7 @@ internal sealed class Effects
         using var uniforms = new SKRuntimeEffectUniforms(edgesEffect)
         {
             ["border"] = new[] { border.X, border.Y, border.Z, border.W },
-            ["reach"] = 10 * material.Get("_FadeEnable", 0),
+            ["reach"] = EdgeReach(material),
         };
         return edgesEffect.ToShader(uniforms);
     }

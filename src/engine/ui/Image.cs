@@ -27,6 +27,9 @@ public class Image : Graphic
 
     public FillWay FillWay { get; set; }
 
+    /// <summary>For an opaque picture that fills the canvas: what lies below it is not drawn.</summary>
+    public bool Covers { get; set; }
+
     internal override void Draw(Pen pen)
     {
         var place = Place;

@@ -30,6 +30,7 @@ public sealed partial class ZGameRuntime
         typeof(ZDailyBonusLogic),
         typeof(ZBagLogic),
         typeof(ZOwlShopLogic),
+        typeof(ZStoreLogic),
         typeof(ZDailyTaskLogic),
         typeof(ZLevelChestLogic),
         typeof(ZIntroLogic),

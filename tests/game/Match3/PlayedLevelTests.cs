@@ -105,6 +105,27 @@ public class PlayedLevelTests
     }
 
     [Fact]
+    public void The_back_key_puts_an_armed_booster_back_before_it_pauses()
+    {
+        using var play = new PlayedLevel(5, prepare: user =>
+        {
+            user.m3UserData.UnlockBooster("in_one_erase");
+            user.m3UserData.AddBoosterCount("in_one_erase", 1);
+        });
+        play.UntilReady().Play(2);
+        play.Game.Host.Tap(FirstBooster);
+        play.Play(0.2f);
+        var hud = Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!;
+        Assert.Equal("in_one_erase", hud.boosterId);
+        play.Game.Host.Press(Key.Escape);
+        play.Play(0.5f);
+        Assert.Equal(("", hud), (hud.boosterId, ZUIManager.Instance.GetTop()));
+        play.Game.Host.Press(Key.Escape);
+        play.Play(0.5f);
+        Assert.NotNull(Scene.Find("Game_Setting_Dialog"));
+    }
+
+    [Fact]
     public void A_bought_booster_is_armed_and_paid_once()
     {
         using var play = new PlayedLevel(5, prepare: user => user.m3UserData.UnlockBooster("in_one_erase"));

@@ -8,7 +8,7 @@ public sealed class CarelessPersonTests
     [InlineData(38)]
     public void Nothing_breaks_and_the_way_home_stays_open(int level)
     {
-        using var person = Person.At(level, isNewcomer: true);
+        using var person = Days.AtHome(level);
         ZGameRuntime.UserData.SetGems(500);
         var random = new Random(level);
         for (var presses = 0; presses < 250 || Person.Sees != "Main_Home_Dialog"; presses++)

@@ -14,7 +14,7 @@ public sealed class DeepWoodsTests
     {
         using var person = InWoods(35);
         // The markers stand for the pages; the second one has level 10.
-        person.Click("points/1");
+        person.Click("place/points/1");
         person.Wait(0.5f);
         Stone(person, 10);
         person.Click(Start, "panel/prepare/buttons/start/root");
@@ -101,7 +101,7 @@ public sealed class DeepWoodsTests
         ZEventManager.Instance.Listen<PromptShowTip>(_ => said++);
         for (var i = 0; i < 4; i++)
         {
-            person.Click("view/right");
+            person.Click("place/view/right");
             person.Wait(0.5f);
         }
         Assert.Equal(1, said);
@@ -121,10 +121,10 @@ public sealed class DeepWoodsTests
         Assert.Equal((level + 5) / 6, list.Nearest);
         for (var i = 0; i < markers.Length; i++)
         {
-            person.Click("points/" + markers[i]);
+            person.Click("place/points/" + markers[i]);
             person.Wait(0.5f);
             Assert.Equal(pages[i], list.Nearest);
-            Assert.Equal([markers[i]], Enumerable.Range(0, 10).Where(m => Person.Find($"points/{m}/lit").Object.Active));
+            Assert.Equal([markers[i]], Enumerable.Range(0, 10).Where(m => Person.Find($"place/points/{m}/lit").Object.Active));
             var page = (RectNode)list.Shown(pages[i])!.Node;
             Assert.Equal(0, page.Position.X, 1f);
         }

@@ -27,12 +27,12 @@ public sealed class LevelRewardTests : IDisposable
         _game.Dispose();
     }
 
-    // Level coins 10 and 5 earned in the bonus time. The first level whose win brings coins for ads is 31.
+    // Level coins 10 and 5 earned in the bonus time. The first level whose win brings coins for ads is 31; no film is shown here.
     [Theory]
-    [InlineData(1, 0, 15, 0, 0, 15)]
-    [InlineData(1, 4, 15, 3, 0, 18)]
-    [InlineData(31, 4, 15, 3, 18, 36)]
-    public void Coins_grow_with_the_skill_and_double_for_ads(int playerLevel, int skill, int shown, int plus, int forAds, int granted)
+    [InlineData(1, 0, 15, 0, 15)]
+    [InlineData(1, 4, 15, 3, 18)]
+    [InlineData(31, 4, 30, 6, 36)]
+    public void Coins_grow_with_the_skill_and_double_for_ads(int playerLevel, int skill, int shown, int plus, int granted)
     {
         ZGameRuntime.UserData.SetLevel(playerLevel);
         if (skill > 0)
@@ -43,7 +43,7 @@ public sealed class LevelRewardTests : IDisposable
         Assert.Equal(granted, _granted[Coin]);
         Assert.Equal(shown, list.Single(item => item is { itemId: Coin, isPlus: false, isAd: false }).count);
         Assert.Equal(plus, list.SingleOrDefault(item => item.isPlus)?.count ?? 0);
-        Assert.Equal(forAds, list.SingleOrDefault(item => item.isAd)?.count ?? 0);
+        Assert.DoesNotContain(list, item => item.isAd);
     }
 
     [Theory]

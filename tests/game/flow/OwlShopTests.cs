@@ -72,7 +72,7 @@ public sealed class OwlShopTests
     public void A_discount_is_cut_to_whole_coins(int price, float discount, int real) =>
         Assert.Equal(real, ZOwlShopHelper.GetShopItemRealPrice(new ShopItem { price = price, discount = discount }));
 
-    private static IEnumerable<ZOwlShopItem> Cells() => Person.Find("shelves/rows").Object.Below<ZOwlShopItem>();
+    private static IEnumerable<ZOwlShopItem> Cells() => Person.Find("shelves/rows").Object.Below<ZOwlShopItem>().Where(cell => cell.goods.Object.Active);
 
     private static string[] Prices() => [.. Cells().Select(cell => $"{cell.ItemId} {cell.priceLabel.Text}")];
 

@@ -103,7 +103,7 @@ public sealed class SettingsAtHomeTests
 
     private static Person AtHome(string? data = null, bool development = false)
     {
-        var person = Person.At(25, data, development);
+        var person = Person.At(25, data, development: development);
         person.GoHome();
         return person;
     }

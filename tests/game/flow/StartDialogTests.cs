@@ -73,6 +73,17 @@ public sealed class StartDialogTests
         Assert.False(ZEraseManager.Instance.IsInM3());
     }
 
+    [Fact]
+    public void A_level_without_a_sound_file_says_so()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel, () => ZTableManager.Instance.LoadOneTable("level",
+            $$"""[{"id":{{FirstBoosterLevel}},"level_file":"lost","pass_rate":"0"},{"id":99,"level_file":"99","pass_rate":"0"}]"""));
+        ZTableManager.Instance.LoadTables("Tables/0");
+        person.Click(Start);
+        Assert.StartsWith("This level won't open", Scene.Find("tip")!.Below<Label>().Single().Text);
+        Assert.Equal(Dialog, Person.Sees);
+    }
+
     private static Person BeforeLevel(int level, Action? prepare = null)
     {
         var person = Person.At(level);

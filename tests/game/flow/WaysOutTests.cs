@@ -74,13 +74,15 @@ public sealed class WaysOutTests
     }
 
     [Fact]
-    public void Starting_over_offers_the_level_again()
+    public void Starting_over_needs_no_further_question()
     {
         using var person = InLevel();
-        Pause(person, "panel/restart");
-        person.Click("Game_Lose_Restart_Dialog", "panel/prepare/buttons/start/root");
+        var first = Play;
         person.WaitUntil(() => person.Move());
-        Assert.Equal(Level, Play.levelId);
+        Pause(person, "panel/restart");
+        person.WaitUntil(() => Play != first);
+        person.WaitUntil(() => person.Move());
+        Assert.Equal((Level, Play.mapData.limit), (Play.levelId, Play.moveLeft));
         Assert.Empty(person.Game.Errors);
     }
 

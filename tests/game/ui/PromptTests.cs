@@ -34,32 +34,79 @@ public sealed class PromptTests : IDisposable
         _game.Host.Step();
         Assert.True(praise.Active);
         Send(PromptShowImage.Create("good", null));
-        ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        var dialog = ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
         _game.Host.Step();
+        Assert.False(praise.Active);
+        // A chain that still runs earns more, which nobody is to read over the dialog.
+        Send(PromptShowImage.Create("good", null));
+        _game.Host.Play(0.5f);
+        Assert.False(praise.Active);
+        dialog.OnClose();
+        _game.Host.Play(1);
+        Send(PromptShowImage.Create("good", null));
+        _game.Host.Play(1.8f);
+        Assert.True(praise.Active);
+        _game.Host.Play(0.4f);
         Assert.False(praise.Active);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Both_halves_of_a_fade_come_with_or_without_a_cover_and_the_last_fade_uncovers(bool cover)
+    [Fact]
+    public void A_touch_beside_the_bubble_of_an_item_closes_it_and_counts()
     {
-        if (!cover)
-            _layer.enterLevelLoading = null;
-        var calls = new List<string>();
-        Fade("a");
+        var dialog = ZCommonRewardFullScreenDialog.Show(new() { [1] = 10, [2] = 5 }, "", 300);
         _game.Host.Play(1);
-        Fade("b");
-        _game.Host.Play(1.2f);
-        Assert.Equal(["a in", "b in", "a out"], calls);
-        if (cover)
-            Assert.True(_layer.enterLevelLoading!.Active);
+        Tap(dialog.rewardGrid.Node.Children[0]);
+        var bubble = _layer.Object.Below<ZItemInfo>().Single();
+        var first = bubble.nameLabel.Text;
+        Tap(dialog.rewardGrid.Node.Children[1]);
         _game.Host.Play(1);
-        Assert.Equal("b out", calls[^1]);
-        if (cover)
-            Assert.False(_layer.enterLevelLoading!.Active);
+        Assert.True(bubble.Object.Active);
+        Assert.NotEqual(first, bubble.nameLabel.Text);
+        Tap(dialog.closeBtn.Node);
+        _game.Host.Play(1);
+        Assert.Equal((false, 0), (bubble.Object.Active, ZUIManager.Instance.GetDialogCount()));
 
-        void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () => calls.Add(name + " in"), () => calls.Add(name + " out")));
+        void Tap(Node cell)
+        {
+            _game.Host.Tap(new Vector2(cell.Position.X + 960, cell.Position.Y + 540));
+            _game.Host.Play(0.1f);
+        }
+    }
+
+    // A second change of scene begins while the leaves close, are closed, open, or are gone.
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.58f)]
+    [InlineData(0.9f)]
+    [InlineData(2f)]
+    public void The_scene_changes_behind_closed_leaves_only(float second)
+    {
+        var leaves = (RectNode)_layer.enterLevelLoading!.Node.Find("left")!;
+        var (calls, places) = (new List<string>(), new List<float>());
+        Fade("a");
+        _game.Host.Play(second);
+        Fade("b");
+        _game.Host.Play(2);
+        Assert.Equal(["a in", "b in", "b out"], calls.Where(call => call != "a out"));
+        Assert.Contains("a out", calls);
+        Assert.All(places, place => Assert.InRange(place, -490, -460));
+        Assert.False(_layer.enterLevelLoading!.Active);
+
+        void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () =>
+        {
+            calls.Add(name + " in");
+            places.Add(leaves.AnchoredPosition.X);
+        }, () => calls.Add(name + " out")));
+    }
+
+    [Fact]
+    public void Without_leaves_the_scene_changes_all_the_same()
+    {
+        _layer.enterLevelLoading = null;
+        var calls = new List<string>();
+        Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () => calls.Add("in"), () => calls.Add("out")));
+        _game.Host.Play(1.2f);
+        Assert.Equal(["in", "out"], calls);
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public sealed class ZMainDailyBonusDialog : ZGameDialogBase
         this.Delay(ClaimSeconds, () =>
         {
             _isClaiming = false;
+            UpdateUI(false);
             if (row is not null)
                 Present(row, day);
         });

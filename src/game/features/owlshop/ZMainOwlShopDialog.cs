@@ -13,6 +13,7 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
     }
 
     private const float FirstFilling = 0.4f;
+    private const int ShelfLength = 4, FewestPlaces = 8;
 
     private readonly Stack<ZOwlShopItem> _pool = [];
     private ShopType _shopType;
@@ -141,6 +142,8 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
             cell.introBtn.bindIntroSteps = steps;
             cell.Init(offer, shopType, index++, playAppear);
         }
+        for (; index < FewestPlaces || index % ShelfLength > 0; index++)
+            GetShopItem().SetBare(true);
     }
 
     private void PutPool()

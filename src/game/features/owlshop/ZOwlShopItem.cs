@@ -25,6 +25,7 @@ public sealed class ZOwlShopItem : ZCommonItem
     {
         _data = data;
         _shopType = shopType;
+        SetBare(false);
         if (ZTableManager.Instance.GetItemByID(data.itemId) is { } row)
         {
             SetItemUI(row);
@@ -45,6 +46,9 @@ public sealed class ZOwlShopItem : ZCommonItem
         else
             goods.LocalScale = Vector3.One;
     }
+
+    /// <summary>A piece of shelf with nothing on it.</summary>
+    public void SetBare(bool bare) => goods.Object.Active = introBtn.Object.Active = !bare;
 
     public void OnRecycle()
     {

@@ -12,7 +12,10 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     // More than these need a second row, for which there is room only when all are drawn smaller.
     private const int OneRow = 5;
     private const float TwoRowsScale = 0.84f;
-    private const float GridY = -180, GridYWithBonus = -125;
+
+    // Few fill the row all the same.
+    private const float RowWidth = 790, LargestScale = 1.4f;
+    private const float GridY = -180, GridYWithBonus = -125, GridYOverBonus = -155;
     private const int RatePerWin = 20;
     private const float ChestDelay = 0.2f, CloseDelay = 0.8f;
     private static readonly Vector2 _plusPlace = new(78.8f, -28.8f);
@@ -31,6 +34,10 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     [Authored] public SceneObject coinFull { get; set; } = null!;
     [Authored] public SceneObject owlCoinFull { get; set; } = null!;
     [Authored] public Image[] stars { get; set; } = [];
+
+    /// <summary>Tells what the stars were given for.</summary>
+    [Authored] public Label starDesc { get; set; } = null!;
+    [Authored] public SceneObject rewardHeading { get; set; } = null!;
     [Authored] public SceneObject coinPlusRoot { get; set; } = null!;
     [Authored] public Label coinPlusNum { get; set; } = null!;
     [Authored] public SceneObject owlPlusRoot { get; set; } = null!;
@@ -49,9 +56,8 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         owlCoinFull.Active = runtimeData.goal.IsCoinGoal;
         PlaySound("m3_complete");
         ShowRewards(win.rewards);
-        for (var i = 0; i < stars.Length; i++)
-            stars[i].Enabled = i < win.stars;
-        ShowBonus(win.bonusPercent);
+        ShowStars(win);
+        ShowBonus(win.bonusPercent, win.rewards.Count > OneRow);
         if (IsTreasure)
             ShowChest();
     }
@@ -84,6 +90,18 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
 
     private void Leave() => ZUIManager.Instance.PopDialog(this, callback);
 
+    private void ShowStars(ZLevelWin win)
+    {
+        for (var i = 0; i < stars.Length; i++)
+            stars[i].Enabled = i < win.stars;
+        var counts = !runtimeData.goal.IsCoinGoal;
+        starDesc.Object.Active = counts;
+        rewardHeading.Active = !counts;
+        if (counts)
+            ZLocalizeLabel.SetText(starDesc, win.stars == stars.Length ? "TID_UI_COMPLETE_ALL_STARS" : "TID_UI_COMPLETE_STARS",
+                [runtimeData.successMoveLeft, ZGameRuntime.TableGameConfig.M33starLeftStep]);
+    }
+
     private void ShowRewards(List<DropItemUI> dropList)
     {
         var scale = 1f;
@@ -92,8 +110,8 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
             rewardGrid.CellSize = new(SmallCell);
             scale = SmallScale;
         }
-        if (dropList.Count > OneRow)
-            rewardGrid.Node.LocalScale = new(TwoRowsScale);
+        var row = dropList.Count * (rewardGrid.CellSize.X + rewardGrid.Spacing.X);
+        rewardGrid.Node.LocalScale = new(dropList.Count > OneRow ? TwoRowsScale : Math.Clamp(RowWidth / row, 1, LargestScale));
         foreach (var drop in dropList)
         {
             if (ZGameTools.ShowNormalItem(rewardGrid.Node, drop.itemId, drop.count, scale, scale) is not { } cell)
@@ -115,14 +133,14 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         cell.SetExtraItem((RectNode)copy.Node, place);
     }
 
-    private void ShowBonus(int percent)
+    private void ShowBonus(int percent, bool hasTwoRows)
     {
         var isCoinGoal = runtimeData.goal.IsCoinGoal;
         coinPlusRoot.Active = percent > 0 && !isCoinGoal;
         owlPlusRoot.Active = percent > 0 && isCoinGoal;
         (isCoinGoal ? owlcoinPlusNum : coinPlusNum).Text = $"+{percent}%";
         var grid = (RectNode)rewardGrid.Node;
-        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent > 0 ? GridYWithBonus : GridY };
+        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent == 0 ? GridY : hasTwoRows ? GridYWithBonus : GridYOverBonus };
     }
 
     private void ShowChest()

@@ -12,16 +12,21 @@ public class ZGameConfirmDialog : ZGameDialogBase
     [Authored] public SceneObject coinRoot { get; set; } = null!;
     [Authored] public Label coinCount { get; set; } = null!;
     [Authored] public Label desc { get; set; } = null!;
+    [Authored] public Label yesLabel { get; set; } = null!;
+    [Authored] public Label noLabel { get; set; } = null!;
 
     /// <summary>Makes room for the warning of a treasure level.</summary>
     [Authored] public SceneObject content { get; set; } = null!;
     [Authored] public SceneObject? orvaneTreasureRoot { get; set; }
 
     /// <summary>Either action follows when the dialog has closed.</summary>
-    public virtual void Init(string confirmDesc, Action? onYes, Action? onNo)
+    /// <param name="yes">What happens, as the button names it.</param>
+    public virtual void Init(string confirmDesc, string yes, string no, Action? onYes, Action? onNo)
     {
         (this.onYes, this.onNo) = (onYes, onNo);
         ZLocalizeLabel.SetText(desc, confirmDesc);
+        ZLocalizeLabel.SetText(yesLabel, yes);
+        ZLocalizeLabel.SetText(noLabel, no);
         runtime = ZEraseManager.Instance.eraseController?.eraseRuntime;
         if (runtime?.goal is not { } goal)
             return;

@@ -6,7 +6,10 @@ namespace Orvane;
 /// </summary>
 public abstract class ZLevelModeLogic : ZLogicBase
 {
-    private const float AdPatience = 7, RestBeforeAd = 0.05f;
+    private const float AdPatience = 7;
+
+    // A lost board goes first; who leaves or starts over by himself doesn't wait for that.
+    private const float LostSeconds = 0.7f, LeaveSeconds = 0.05f;
 
     /// <summary>The mode whose levels end here.</summary>
     protected abstract ZGameMode gameMode { get; }
@@ -60,7 +63,7 @@ public abstract class ZLevelModeLogic : ZLogicBase
     public void GameFail(ZEraseRuntimeData runtime, ZEraseExitOption option)
     {
         RecordLoss(runtime);
-        this.Delay(RestBeforeAd, () =>
+        this.Delay(option == ZEraseExitOption.NULL ? LostSeconds : LeaveSeconds, () =>
         {
             var playAd = runtime is { watchedRvTimes: <= 0, rvFailedTimes: <= 0 };
             CheckAndShowInterstitialAd("level_failed", playAd, () =>
@@ -68,6 +71,11 @@ public abstract class ZLevelModeLogic : ZLogicBase
                 if (option == ZEraseExitOption.MANUALLY_EXIT)
                 {
                     GetEventComp().Send(ExitMatch.Create(gameMode, false));
+                    return;
+                }
+                if (option == ZEraseExitOption.RESTART && ZGameRuntime.UserData.energyData.isEnoughForLevel)
+                {
+                    ZEraseGameHelper.Play(gameMode, GetStartId(runtime), runtime.mapDatas, [], true);
                     return;
                 }
                 // Who paused during the last chain would come back to a pause that has no game any more.

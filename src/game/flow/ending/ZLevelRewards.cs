@@ -64,10 +64,13 @@ public sealed class ZLevelRewards
             return;
         var itemId = ZGameTools.GetItemIdOfType(currency);
         AddItems(new() { [itemId] = forAds ? full * 2 : full });
-        _shown.Add(ZGameTools.CreateDropItem(itemId, earned));
+        // Where no film is ever shown there is nothing to thank for: the same sum is one plain reward.
+        var isPlain = forAds && !AdManager.Instance.hasInterstitials;
+        var times = isPlain ? 2 : 1;
+        _shown.Add(ZGameTools.CreateDropItem(itemId, earned * times));
         if (full > earned)
-            _coinParts.Add(ZGameTools.CreateDropItem(itemId, full - earned, isPlus: true));
-        if (forAds)
+            _coinParts.Add(ZGameTools.CreateDropItem(itemId, (full - earned) * times, isPlus: true));
+        if (forAds && !isPlain)
             _coinParts.Add(ZGameTools.CreateDropItem(itemId, full, isAd: true));
     }
 

@@ -32,7 +32,7 @@ public sealed class ZMatch3Button : ZComponentBase
     {
         var level = ZGameRuntime.UserData.GetLevel();
         var finished = ZEraseManager.Instance.IsM3Finished();
-        goCurrentLevel.Text = level.ToString();
+        ZLocalizeLabel.SetText(goCurrentLevel, "TID_CODE_LEVEL", level);
         goCurrentLevel.Object.Active = !finished;
         goRecycleIcon.Active = finished;
         hand.Active = false;

@@ -113,6 +113,8 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
             ZUIManager.Instance.PushDialog("Main_Energy_Not_Enough_Dialog");
         else if (ZGameTools.LoadLevelMapDatas(levelId) is { } mapDatas)
             GetEventComp().Send(ErasePlayLevel.Create(levelId, mapDatas, [], false));
+        else
+            CommonUtils.Prompt("TID_UI_LEVEL_BROKEN");
     }
 
     private void OnBoosterUsed(string boosterId)

@@ -141,8 +141,16 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         GetEventComp().Send<StartDialogClose>();
     }
 
-    /// <summary>There is a board, and no level is starting yet.</summary>
-    protected bool IsReady() => levelEntry is not null && eraseMapDatas.Length > 0 && !ZEraseGameHelper.IsLevelStarting();
+    /// <summary>No level is starting yet, and there is a board; the player is told when its file is broken.</summary>
+    protected bool IsReady()
+    {
+        if (ZEraseGameHelper.IsLevelStarting())
+            return false;
+        var hasBoard = levelEntry is not null && eraseMapDatas.Length > 0;
+        if (!hasBoard)
+            CommonUtils.Prompt("TID_UI_LEVEL_BROKEN");
+        return hasBoard;
+    }
 
     /// <summary>Otherwise tells the player how to get some.</summary>
     protected static bool HasEnergy()
@@ -157,12 +165,8 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     protected void Play(bool endLastGame)
     {
         var boosters = GetUsedBoosters();
-        ZEventManager.Instance.Send(gameMode switch
-        {
-            ZGameMode.MASTER => ErasePlayMaster.Create(levelId, eraseMapDatas, boosters, endLastGame),
-            ZGameMode.TREASURE => ErasePlayTreasure.Create(levelId, eraseMapDatas, boosters, endLastGame),
-            _ => (ZGameEvent)ErasePlayLevel.Create(levelId, GetMapData(eraseMapDatas, levelId, boosters), boosters, endLastGame),
-        });
+        var pages = gameMode == ZGameMode.NORMAL ? GetMapData(eraseMapDatas, levelId, boosters) : eraseMapDatas;
+        ZEraseGameHelper.Play(gameMode, levelId, pages, boosters, endLastGame);
         closeSound = ButtonSound.None;
         if (ZUIManager.Instance.FindDialogByName("Main_Level_List_Dialog") is { } list)
             list.closeSound = ButtonSound.None;

@@ -38,7 +38,7 @@ public sealed partial class ZEraseMapController
     public void ShowLevelSuccess(Action callback)
     {
         ZUIManager.Instance.ClearDialogsTillLevel(1);
-        _gameUI.ShowOver();
+        _gameUI.ShowOver(true);
         ((ZGameSuccessDialog)ZUIManager.Instance.PushDialog("Game_Success_Dialog")).Init(this, callback);
     }
 
@@ -58,7 +58,8 @@ public sealed partial class ZEraseMapController
         _hasFinishGame = true;
         if (!success)
         {
-            _gameUI.ShowOver();
+            _gameUI.ShowOver(false);
+            MapDisappear(null);
             Send(EraseGameFinish.Create(eraseRuntime, false, option));
             return;
         }

@@ -5,6 +5,10 @@ public sealed class AdManager : Singleton<AdManager>
 {
     private ZRewardAd? _rewardAd;
     private ZInterstitialAd? _interstitialAd;
+    private readonly IAdService _interstitials = new NoInterstitials();
+
+    /// <summary>There can be films between two levels.</summary>
+    public bool hasInterstitials => _interstitials is not NoInterstitials;
 
     public void Init()
     {
@@ -14,7 +18,7 @@ public sealed class AdManager : Singleton<AdManager>
     }
 
     public void InitRewardVideo() => _rewardAd?.Init(new DesktopVideos());
-    public void InitInterstitialAd() => _interstitialAd?.Init(new NoInterstitials());
+    public void InitInterstitialAd() => _interstitialAd?.Init(_interstitials);
 
     public bool ShowRewardVideoAd() => IsVideoReady() && _rewardAd!.ShowAd();
     public bool ShowInterstitialAd() => _interstitialAd is { State: not AdState.NOT_INITED } unit && unit.ShowAd();

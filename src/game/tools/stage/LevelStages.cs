@@ -91,6 +91,8 @@ internal sealed class CompleteStage() : LevelStage("Game_Complete_Dialog")
     public override void Fill(SceneObject shown)
     {
         var dialog = shown.Get<ZGameCompleteDialog>()!;
+        Runtime.CostMoveOrTime(Runtime.moveLeft - 3);
+        Runtime.RecordLevelSuccess();
         dialog.InitAnimation();
         dialog.Appear(null);
         dialog.Init(new(Runtime)
@@ -103,7 +105,7 @@ internal sealed class CompleteStage() : LevelStage("Game_Complete_Dialog")
 
 internal sealed class ConfirmStage() : LevelStage("Game_Confirm_Dialog")
 {
-    public override void Fill(SceneObject shown) => shown.Get<ZGameConfirmDialog>()!.Init("TID_UI_SURE_TO_QUIT", null, null);
+    public override void Fill(SceneObject shown) => shown.Get<ZGameConfirmDialog>()!.Init("TID_UI_SURE_TO_RESTART", "TID_UI_PAUSE_RESTART", "TID_UI_KEEP_PLAYING", null, null);
 }
 
 internal sealed class PauseStage() : LevelStage("Game_Setting_Dialog")

@@ -158,18 +158,20 @@ public sealed partial class ZUIManager
 
     public Image? GetMaskLayerImage() => _maskLayerImage ??= maskLayer!.Get<Image>();
 
+    /// <summary>A pop-up lies above: other pop-ups fade out below it, and the edges of home slide away.</summary>
+    public bool IsCovered(ZGameDialogBase dialog) => _dialogs.FindLastIndex(IsPanel) > _dialogs.IndexOf(dialog);
+
     /// <summary>A panel that another one covers would stick out behind it.</summary>
     private void ShowTopPopup()
     {
-        var isCovered = false;
-        for (var i = _dialogs.Count - 1; i >= 0; i--)
+        foreach (var dialog in _dialogs)
         {
-            if (_dialogs[i] is not { dialogType: DialogTypes.Popup, isFullScreen: false } popup)
-                continue;
-            popup.SetCovered(isCovered);
-            isCovered = true;
+            if (IsPanel(dialog))
+                dialog.SetCovered(IsCovered(dialog));
         }
     }
+
+    private static bool IsPanel(ZGameDialogBase dialog) => dialog is { dialogType: DialogTypes.Popup, isFullScreen: false };
 
     private void BlockInput()
     {

@@ -46,8 +46,14 @@ public sealed class ZResourceBar : Component
         if (bar.Node.Find("sale") is { } sale)
             sale.Object.Active = _showSale;
         _resourceBarButton = bar.Get<Button>();
-        if (resourceBarType == ResourceBarType.Gem)
-            needButton = false;
+        // Nothing promises more where a click leads nowhere, or into a level without a question.
+        needButton &= resourceBarType switch
+        {
+            ResourceBarType.Gem => false,
+            ResourceBarType.OwlCoin => HasDeepLevel,
+            ResourceBarType.Coin or ResourceBarType.Mushroom => ZGameRuntime.UserData.GetLevel() > ZGameRuntime.TableGameConfig.M3DirectEnter,
+            _ => true,
+        };
         if (needButton)
         {
             _onClick = DefaultClick();
@@ -58,9 +64,8 @@ public sealed class ZResourceBar : Component
             _resourceBarButton?.Destroy();
             _resourceBarButton = null;
         }
-        // No sign promises more where a click leads nowhere.
         if (bar.Node.Find("add") is { } add)
-            add.Object.Active = needButton && (resourceBarType != ResourceBarType.OwlCoin || HasDeepLevel);
+            add.Object.Active = needButton;
     }
 
     private void BindClick()
@@ -87,7 +92,6 @@ public sealed class ZResourceBar : Component
     private static void OpenDeepLevel()
     {
         var finished = ZGameRuntime.UserData.GetFinishedLevel();
-        if (HasDeepLevel)
-            ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
+        ZEventManager.Instance.Send(EraseLevelPrepare.Create(finished - finished % 10, true));
     }
 }

@@ -25,6 +25,7 @@ public sealed class ZUserEnergyLabel : ZUserResLabel
     [Authored] public Label? maxEnergy { get; set; }
 
     public override ZUserData.ItemType GetItemType() => ZUserData.ItemType.ENERGY;
+    protected override bool countsUp => false;
     protected override void ListenToValue() => GetEventComp().Listen<Energy>(e => Sync(Text!, e.currentCount, null));
 
     protected override void OnStart()

@@ -9,6 +9,12 @@ public abstract class ZUserResLabel : ZUserResourceTarget
     // No count is this low, so the first value is always drawn.
     private const long Nothing = -111111111;
 
+    // The screen has opened by then.
+    private const float CatchUpAfter = 1;
+
+    // What the player saw last, by type: what was earned since is counted up in front of him.
+    private static readonly PerRun<Dictionary<ZUserData.ItemType, long>> _seen = new(static () => []);
+
     private bool _syncPause;
     private long? _initValue;
     private ILabelUpdateAnim? _anim;
@@ -20,6 +26,9 @@ public abstract class ZUserResLabel : ZUserResourceTarget
     protected Label? Text { get; private set; }
 
     public virtual ZUserData.ItemType GetItemType() => 0;
+
+    /// <summary>What was earned out of sight is worth a moment. Energy comes by itself.</summary>
+    protected virtual bool countsUp => true;
 
     /// <summary>Listens to the property that this counter shows; the present value comes at once.</summary>
     protected abstract void ListenToValue();
@@ -63,6 +72,12 @@ public abstract class ZUserResLabel : ZUserResourceTarget
             return;
         }
         SyncWaiting = false;
+        if (_currentDisplayCount == Nothing && countsUp && _seen.Value.TryGetValue(GetItemType(), out var last) && last < count)
+        {
+            StartRoutine(CountUp(text, last, count, formatString));
+            return;
+        }
+        _seen.Value[GetItemType()] = count;
         if (count != _currentDisplayCount)
         {
             var old = _currentDisplayCount;
@@ -75,6 +90,26 @@ public abstract class ZUserResLabel : ZUserResourceTarget
                 text.Text = LabelUpdateAnimCommon.Text(count, formatString);
         }
         _anim = null;
+    }
+
+    /// <summary>Holds the old number until the player has had it before him for a moment.</summary>
+    private IEnumerator<Wait> CountUp(Label text, long last, long count, string? formatString)
+    {
+        _currentDisplayCount = last;
+        text.Text = LabelUpdateAnimCommon.Text(last, formatString);
+        for (var time = 0f; time < CatchUpAfter; time += Clock.Delta)
+        {
+            yield return Wait.Frame;
+            if (Object.Above<ZGameDialogBase>() is { } dialog && ZUIManager.Instance.IsCovered(dialog))
+                time = 0;
+        }
+        // Something else may have shown the new number meanwhile.
+        if (_currentDisplayCount != last)
+            yield break;
+        _anim = new LabelUpdateAnimCommon();
+        Sync(text, count, formatString);
+        PlayAddEffect(GetFlyTarget().Node.Position);
+        GetEventComp().Send(PlayAudio.Create("ui_coin"));
     }
 
     public virtual void OnSyncAnim(UserResSyncAnim e)

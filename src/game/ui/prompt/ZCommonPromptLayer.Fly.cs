@@ -24,11 +24,19 @@ public sealed partial class ZCommonPromptLayer
         sequence.On(this).Named(FlyTween).Play();
     }
 
-    /// <summary>The callback comes when the item has landed, or at once when it can't fly.</summary>
+    /// <summary>
+    /// The callback comes when the item has landed. Where no counter is in sight it appears by itself; what is no item does
+    /// nothing.
+    /// </summary>
     public void FlyResource(ItemData item, Vector3 fromPos, Action<int>? onFinish)
     {
         var row = ZTableManager.Instance.GetItemByID(item.itemId);
         var target = row is null ? null : GetTargetByFlyType(row.Type);
+        if (row is not null && target is null)
+        {
+            PlayAddItemAnimation(item, new Vector2(fromPos.X, fromPos.Y), onFinish);
+            return;
+        }
         if (target is null)
         {
             onFinish?.Invoke(item.itemId);
@@ -89,7 +97,7 @@ public sealed partial class ZCommonPromptLayer
         }
     }
 
-    /// <summary>The counter for a type that lies in front of all others, wherever it is on the screen.</summary>
+    /// <summary>The counter for a type that lies in front of all others; none when all are covered.</summary>
     public ZUserResourceTarget? GetTargetByFlyType(ZUserData.ItemType type)
     {
         var root = ZUIManager.Instance.Object;
@@ -101,10 +109,8 @@ public sealed partial class ZCommonPromptLayer
             _ => root.Below<ZUserBagTarget>(),
         };
         // Below answers in drawing order.
-        if (targets.LastOrDefault(one => one.isTarget && one.Enabled && one.Object.ActiveInTree) is { } target)
-            return target;
-        Log.Error("can 't find flyTagret, type is " + type);
-        return null;
+        return targets.LastOrDefault(one => one.isTarget && one.Enabled && one.Object.ActiveInTree
+            && (one.Object.Above<ZGameDialogBase>() is not { } dialog || !dialog.isClosing && !ZUIManager.Instance.IsCovered(dialog)));
     }
 
     private static (string Start, string End) Sounds(ZUserData.ItemType type) => type switch

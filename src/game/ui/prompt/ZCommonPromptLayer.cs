@@ -17,8 +17,12 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
 
     private const string TipTween = "ShowTip";
     private const float TipSeconds = 2;
+    private const float CloseSeconds = 0.55f, OpenSeconds = 0.6f;
 
     private readonly Dictionary<SceneObject, int> _covers = [];
+
+    // When the leaves that open have opened; 0 while they are closed.
+    private double _openAt;
     private ZItemInfo? _itemInfo;
     private Vector2 _tipAnchorPos;
 
@@ -77,39 +81,43 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         LoadingFade(cover, e.fadeIn, e.fadeOut, own);
     }
 
-    /// <summary>Both callbacks come at their times, whether there is a cover or not; the last of several fades uncovers.</summary>
+    /// <summary>
+    /// Closes the cover, changes the scene behind it and opens it at once. Both callbacks come whether there is a cover or
+    /// not. A fade that begins behind a closed cover keeps it closed; one that finds it opening waits for that.
+    /// </summary>
     public void LoadingFade(SceneObject? loading, Action? fadeIn, Action? fadeOut, bool destroy)
     {
+        var start = (float)Math.Max(0, _openAt - Clock.Time);
         if (loading.Exists())
-        {
-            loading.Active = false;
             _covers[loading] = _covers.GetValueOrDefault(loading) + 1;
-        }
         var sequence = new Sequence();
-        sequence.Insert(0, At(() =>
+        sequence.Insert(start, At(() =>
         {
-            if (!loading.Exists())
+            if (!loading.Exists() || loading.Active && _openAt == 0)
                 return;
+            _openAt = 0;
             loading.Active = true;
             loading.Get<ClipPlayer>()?.Play("loading_appear");
         }));
-        sequence.Insert(0.55f, At(() => fadeIn?.Invoke()));
-        sequence.Insert(1.3f, At(() =>
+        sequence.Insert(start + CloseSeconds, At(() => fadeIn?.Invoke()));
+        sequence.Insert(start + CloseSeconds + 0.05f, At(() =>
         {
-            if (loading.Exists() && _covers[loading] == 1)
-                loading.Get<ClipPlayer>()?.Play("loading_disappear");
+            if (!loading.Exists() || _covers[loading] > 1)
+                return;
+            _openAt = Clock.Time + OpenSeconds;
+            loading.Get<ClipPlayer>()?.Play("loading_disappear");
         }));
-        sequence.Insert(2.05f, At(() =>
+        // What comes next begins while the last leaves still move.
+        sequence.Insert(start + CloseSeconds + 0.5f, At(() => fadeOut?.Invoke()));
+        sequence.Insert(start + CloseSeconds + 0.05f + OpenSeconds, At(() =>
         {
-            if (loading.Exists() && --_covers[loading] == 0)
-            {
-                _covers.Remove(loading);
-                if (destroy)
-                    loading.Destroy();
-                else
-                    loading.Active = false;
-            }
-            fadeOut?.Invoke();
+            if (!loading.Exists() || --_covers[loading] > 0)
+                return;
+            _covers.Remove(loading);
+            if (destroy)
+                loading.Destroy();
+            else
+                loading.Active = false;
         }));
         sequence.On(this).Named("screen_fade_tween").Play();
     }

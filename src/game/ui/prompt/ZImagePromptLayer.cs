@@ -9,6 +9,7 @@ public sealed class ZImagePromptLayer : ZComponentBase
 
     private readonly Queue<ZCommonPromptLayer.PromptUnit> _promptTextQueue = [];
     private Node? _target;
+    private int _count;
 
     protected override void OnCreate()
     {
@@ -18,9 +19,12 @@ public sealed class ZImagePromptLayer : ZComponentBase
 
     protected override void OnStart()
     {
-        GetEventComp().Listen<PromptShowImage>(e =>
-            _promptTextQueue.Enqueue(new ZCommonPromptLayer.PromptUnit { text = e.text, callback = e.callback }));
         // The layer lies over all dialogs: praise must not cover what the player has opened.
+        GetEventComp().Listen<PromptShowImage>(e =>
+        {
+            if (ZUIManager.Instance.GetTop() is null or { dialogName: "Game_Dialog" })
+                _promptTextQueue.Enqueue(new ZCommonPromptLayer.PromptUnit { text = e.text, callback = e.callback });
+        });
         GetEventComp().Listen<DialogPush>(_ =>
         {
             _promptTextQueue.Clear();
@@ -41,8 +45,12 @@ public sealed class ZImagePromptLayer : ZComponentBase
         if (_target is not { } target)
             return;
         target.Object.Active = true;
+        var shown = ++_count;
         this.Delay(ShownSeconds, () =>
         {
+            // A dialog may have cut it short, and the next be on the screen by now.
+            if (shown != _count)
+                return;
             target.Object.Active = false;
             unit.callback?.Invoke(unit.text);
         });

@@ -1,12 +1,14 @@
 namespace Orvane;
 
-/// <summary>The bubble that tells what an item is. One tap anywhere closes it.</summary>
+/// <summary>The bubble that tells what an item is. The next touch anywhere closes it, and counts where it lands.</summary>
 public sealed class ZItemInfo : ZComponentBase
 {
+    // Chinese paragraphs begin two signs from the edge.
     private const string DoubleSpace = "\u3000\u3000";
     private const float CloseSeconds = 0.33f;
 
     private ZCommonItem? _owner;
+    private bool _isClosing;
 
     [Authored] public Node root { get; set; } = null!;
     [Authored] public Label nameLabel { get; set; } = null!;
@@ -17,32 +19,39 @@ public sealed class ZItemInfo : ZComponentBase
     public void Init(int itemId, Vector3 position, bool contrary, ZCommonItem? owner)
     {
         ZLocalizeLabel.SetText(nameLabel, ZGameTools.GetItemTitle(itemId) ?? "");
-        ZLocalizeLabel.SetText(descLabel, DoubleSpace + ZGameTools.GetItemDesc(itemId));
+        ZLocalizeLabel.SetText(descLabel, (ZLocalizationManager.Instance.CurrentLang == "CHS" ? DoubleSpace : "") + ZGameTools.GetItemDesc(itemId));
         Node.Position = position;
         // The frame is mirrored, its texts are mirrored back.
         var scale = new Vector3(contrary ? -1 : 1, 1, 1);
         root.LocalScale = descLabel.Node.LocalScale = nameLabel.Node.LocalScale = scale;
         _owner = owner;
+        _isClosing = false;
         itemInfoAnimation?.Play("form_mid_open");
         GetEventComp().Send(PlayAudio.Create("ui_bubble_info"));
     }
 
-    /// <summary>What it explains may go by itself, with its dialog.</summary>
     protected override void OnFrame()
     {
+        // What it explains may go by itself, with its dialog.
         if (_owner is { Removed: true })
             Object.Active = false;
+        else if (!_isClosing && Input.Touches is [{ Phase: TouchPhase.Began }])
+            Close();
     }
 
-    public void OnMask()
+    private void Close()
     {
+        _isClosing = true;
         itemInfoAnimation?.Play("form_mid_close");
         GetEventComp().Send(PlayAudio.Create("ui_bubble_info"));
+        var owner = _owner;
         this.Delay(CloseSeconds, () =>
         {
-            Object.Active = false;
-            if (_owner.Exists())
-                _owner.CloseItemInfo();
+            if (owner.Exists())
+                owner.CloseItemInfo();
+            // The same touch may have opened it for another item.
+            if (_isClosing)
+                Object.Active = false;
         });
     }
 }

@@ -76,6 +76,9 @@ public sealed class ZChest : ZComponentBase
 
     private void Pose()
     {
+        // Ended first: a clip leaves its last pose behind.
+        var player = Object.Get<ClipPlayer>();
+        player?.Stop();
         var open = _look is Look.Full or Look.Empty;
         CommonUtils.Normalize(body.Node.Parent!);
         lid.Object.Active = !open;
@@ -84,11 +87,7 @@ public sealed class ZChest : ZComponentBase
         lid.Node.LocalScale = back.Node.LocalScale = loot.Node.LocalScale = Vector3.One;
         glow.Object.Active = _look is Look.Ready or Look.Full;
         sparks.Active = false;
-        if (Object.Get<ClipPlayer>() is not { } player)
-            return;
         if (_look == Look.Ready)
-            player.Play(ReadyClip);
-        else
-            player.Stop();
+            player?.Play(ReadyClip);
     }
 }

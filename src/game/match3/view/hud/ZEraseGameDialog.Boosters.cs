@@ -123,6 +123,15 @@ public sealed partial class ZEraseGameDialog
             CommonUtils.Prompt(tip);
     }
 
+    /// <summary>The back key puts an armed booster back too, before it pauses the level.</summary>
+    public override void OnBackKey()
+    {
+        if (boosterId != "")
+            OnMask();
+        else
+            base.OnBackKey();
+    }
+
     /// <summary>A touch beside the board puts the armed booster back.</summary>
     public void OnMask()
     {

@@ -36,8 +36,8 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
 
     public void SetHide(bool hide) => content.Active = !hide;
 
-    /// <summary>The level is over: boosters and pause make room for what it earns, or for the counters beside the next try.</summary>
-    public void ShowOver() => PlayAnimation("hud_over");
+    /// <summary>The level is won: boosters and pause make room for what it earns. Of a lost one nothing stays.</summary>
+    public void ShowOver(bool success) => PlayAnimation(success ? "hud_over" : "hud_lost");
 
     /// <summary>Shows a page of the level; called for each page, before the display appears.</summary>
     public void Init(ZEraseMapController controller)

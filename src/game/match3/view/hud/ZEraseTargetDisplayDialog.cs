@@ -3,7 +3,10 @@ namespace ZMatch3;
 /// <summary>Tells what a page asks for, and goes by itself, or sooner at a tap.</summary>
 public sealed class ZEraseTargetDisplayDialog : ZGameDialogBase
 {
-    private const float ShownTime = 2, IconScale = 0.9375f;
+    private const float ShownTime = 1.5f, ShortTime = 0.8f, IconScale = 0.9375f;
+
+    // Who tries a level again has read it already.
+    private static readonly PerRun<int> _lastLevel = new(static () => 0);
 
     private Action? callback;
 
@@ -21,7 +24,9 @@ public sealed class ZEraseTargetDisplayDialog : ZGameDialogBase
         PlaySound("m3_target_show");
         this.callback = callback;
         InitTargets(eraseRuntimeData.goal);
-        this.Delay(ShownTime, Leave);
+        var isKnown = eraseRuntimeData.levelId == _lastLevel.Value && eraseRuntimeData.totalPage == 1;
+        _lastLevel.Value = eraseRuntimeData.levelId;
+        this.Delay(isKnown ? ShortTime : ShownTime, Leave);
     }
 
     /// <summary>Who has seen enough taps anywhere.</summary>

@@ -4,7 +4,6 @@ namespace ZMatch3;
 public sealed class ZEraseRopeView : ZEraseElementView
 {
     private const float ERASE_TIME = 1;
-    private const float CLOSED_ALPHA = 0.6f;
 
     private ZTemplateOrders? _setOrder;
 
@@ -16,7 +15,7 @@ public sealed class ZEraseRopeView : ZEraseElementView
     [Authored] public SceneObject rightGo { get; set; } = null!;
     [Authored] public SceneObject topGo { get; set; } = null!;
 
-    /// <summary>One lock a colour.</summary>
+    /// <summary>One lock a colour, each with the iron that holds it closed.</summary>
     [Authored] public SceneObject[] ropeheads { get; set; } = [];
     [Authored] public ClipPlayer ropeAnimation { get; set; } = null!;
     [Authored] public ClipPlayer ropeHeadAnimation { get; set; } = null!;
@@ -89,8 +88,8 @@ public sealed class ZEraseRopeView : ZEraseElementView
         for (var i = 0; i < ropeheads.Length; i++)
         {
             ropeheads[i].Active = isHead && i + 1 == color;
-            if (ropeheads[i].Active && ropeheads[i].Get<SpriteView>() is { } head)
-                head.Color = head.Color with { A = element.level == 2 ? CLOSED_ALPHA : 1 };
+            if (ropeheads[i].Active && ropeheads[i].Node.Find("iron") is { } iron)
+                iron.Object.Active = element.level == 2;
         }
     }
 
