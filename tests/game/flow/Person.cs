@@ -28,14 +28,8 @@ internal sealed class Person(GameRun game) : IDisposable
         ["Game_Continue_Dialog"] = "panel/close",
         ["Game_CoinLevel_Continue_Dialog"] = "panel/close",
         ["Game_Complete_Dialog"] = "panel/continue",
-        ["Main_Improve_Dialog"] = "close",
-        ["Main_Level_Chest_Dialog"] = "panel/close",
-        ["Main_Level_List_Dialog"] = "close",
-        ["Main_Owl_Shop_Dialog"] = "close",
-        ["Main_Buy_Dialog"] = "panel/close",
-        ["Main_Combine_Dialog"] = "panel/close",
-        ["Main_Bag_Dialog"] = "close",
         ["Common_Reward_Full_Screen_Dialog"] = "tapArea",
+        ["Main_Level_Chest_Dialog"] = "panel/ways/open/free",
         ["Common_Message_Dialog"] = "panel/one/single",
     };
 
@@ -69,13 +63,18 @@ internal sealed class Person(GameRun game) : IDisposable
     private static ZEraseMapController? Level => ZEraseManager.Instance.eraseController;
 
     /// <summary>Goes on playing until something holds.</summary>
-    public void PlayUntil(Func<bool> condition, float seconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
+    /// <param name="look">Before he does anything, each time.</param>
+    public void PlayUntil(Func<bool> condition, float seconds = 600, Action? look = null, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var time = 0f; !condition(); time += Blink)
         {
             if (time > seconds)
                 throw new TimeoutException($"After {seconds} s still not: {what}\nseen: {string.Join(" ", Seen)}\n{string.Join("\n", game.Errors)}");
             game.Host.Step(Blink);
+            look?.Invoke();
+            // What he waits for may be gone with his next move.
+            if (condition())
+                return;
             Act();
         }
     }
@@ -189,8 +188,8 @@ internal sealed class Person(GameRun game) : IDisposable
             Move();
         else if (Habits.TryGetValue(top, out var button) && Find(button) is { Object.ActiveInTree: true } node)
             Click(node);
-        else if (++_idle > Patience && ZUIManager.Instance.GetTop()?.Node.Find("panel/close") is { } close)
-            Click(close);
+        else if (++_idle > Patience && top != "Main_Home_Dialog")
+            game.Host.Press(Key.Escape);
         else
             return;
         _idle = 0;
