@@ -13,7 +13,7 @@ internal static class Program
             if (arguments.HelpWanted)
                 Console.WriteLine(Arguments.Help);
             else if (arguments.Check)
-                return ContentCheck.Run(ContentFolder.Find()).Write(Console.Out) ? 0 : 1;
+                return Check(ContentFolder.Find()) ? 0 : 1;
             else if (arguments.Bot is { } levels)
                 return PlayLevels(levels, arguments) ? 0 : 1;
             else if (arguments.Rules is { } tests)
@@ -31,6 +31,19 @@ internal static class Program
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+    }
+
+    private static bool Check(string content)
+    {
+        var isSound = ContentCheck.Run(content).Write(Console.Out);
+        // Levels are built from the tables.
+        if (!isSound)
+            return false;
+        var faults = new LevelFiles(content).FindFaults().ToList();
+        foreach (var fault in faults)
+            Console.WriteLine(fault);
+        Console.WriteLine(faults.Count == 0 ? "The levels are sound." : $"{faults.Count} faults in levels.");
+        return faults.Count == 0;
     }
 
     private static bool PlayLevels(IReadOnlyList<string> levels, Arguments arguments) =>

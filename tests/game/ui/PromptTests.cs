@@ -130,7 +130,7 @@ public sealed class PromptTests : IDisposable
         cell.SetNormalItem(1, 0);
         Assert.False(cell.count!.Object.Active);
         cell.SetCostItem(1, 5, 3);
-        Assert.Equal((true, "<color=#ff0000ff>5</color>"), (cell.count.Object.Active, cell.count.Text));
+        Assert.Equal((true, "<color=#ff9a85>5</color>"), (cell.count.Object.Active, cell.count.Text));
         cell.SetNormalItem(1, 0);
         cell.SetNormalItem(1, 7);
         Assert.Equal((true, "7"), (cell.count.Object.Active, cell.count.Text));

@@ -38,6 +38,9 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
     /// <summary>A file is being chosen: nothing else is drawn meanwhile.</summary>
     public bool showGui { get; private set; } = true;
     public EditorMode mode => _mode;
+
+    /// <summary>The question or message on the screen; empty if there is none.</summary>
+    public string tip => _showTip ? _tipStr : "";
     public ZEditorEraseMapController mapController => _mapController!;
 
     protected override void OnStart()
