@@ -30,6 +30,9 @@ public sealed partial class ZIntroDialog : ZComponentBase
         Hide();
     }
 
+    /// <summary>The control of a step can be used before the step is shown.</summary>
+    public void LetThrough(string stepName) => introMask.TouchableArea = FindButton(stepName);
+
     /// <summary>Shows a step.</summary>
     public void Init(ZIntroBase intro)
     {

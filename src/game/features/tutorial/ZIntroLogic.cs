@@ -183,14 +183,14 @@ public sealed partial class ZIntroLogic : ZLogicBase
                 continue;
             }
             _introsWaitingExecute.RemoveAt(i);
-            if (step.CanExecute(trigger, false, considerDialogParam))
+            if (!step.CanExecute(trigger, false, considerDialogParam))
             {
-                if (IsImprovement(step))
-                    ProvideForImprovement();
-                Execute(step, "Intro Execute ");
-            }
-            else
                 step.Finish(false);
+                continue;
+            }
+            if (IsImprovement(step))
+                ProvideForImprovement();
+            Execute(step, "Intro Execute ");
         }
     }
 }
