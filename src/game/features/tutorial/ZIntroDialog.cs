@@ -52,7 +52,7 @@ public sealed partial class ZIntroDialog : ZComponentBase
         if (content.Object.Active)
             SetMsg();
         var isCell = intro.isOnMapboard && intro.clickableCoords.Count > 0;
-        ShowHand(intro.showHand, isCell, intro.rotationAngle, intro.handOffset, intro.GetCellCoordinate(), intro.handAnim);
+        ShowHand(intro.showHand && (isCell || highlight is not null), isCell, intro.rotationAngle, intro.handOffset, intro.GetCellCoordinate(), intro.handAnim);
         if (introMask.highlightBorder is { } border)
             border.Object.Active = !isCell && highlight is not null;
     }
