@@ -99,12 +99,19 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
 
     private void Prepare(int levelId, bool isFromDeepOrvane)
     {
-        if (ZEraseManager.Instance.IsM3Finished() && !isFromDeepOrvane)
-            ZComingSoon.Tip();
+        if (!isFromDeepOrvane && ZEraseManager.Instance.IsM3Finished() && ZEraseGameHelper.TakeMasterLevel() is > 0 and var master)
+        {
+            DEBUG_INFO("master level", master.ToString());
+            GetEventComp().Send(EraseMasterPrepare.Create(master));
+        }
         else if (levelId <= ZGameRuntime.TableGameConfig.M3DirectEnter && levelId == ZGameRuntime.UserData.GetLevel())
+        {
             GetEventComp().Send(EraseDirectlyStart.Create(levelId));
+        }
         else
+        {
             ((ZGameLevelStartDialog)ZUIManager.Instance.PushDialog("Game_Level_Start_Dialog")).Init(ZGameMode.NORMAL, levelId, false);
+        }
     }
 
     private void StartDirectly(int levelId)
