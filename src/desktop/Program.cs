@@ -13,7 +13,7 @@ internal static class Program
             if (arguments.HelpWanted)
                 Console.WriteLine(Arguments.Help);
             else if (arguments.Check)
-                return ContentCheck.Run(ContentFolder.Find()).Write(Console.Out) ? 0 : 1;
+                return Check(ContentFolder.Find()) ? 0 : 1;
             else if (arguments.Bot is { } levels)
                 return PlayLevels(levels, arguments) ? 0 : 1;
             else if (arguments.Rules is { } tests)
@@ -31,6 +31,34 @@ internal static class Program
             Console.Error.WriteLine(e.Message);
             return 1;
         }
+    }
+
+    private static bool Check(string content)
+    {
+        var isSound = ContentCheck.Run(content).Write(Console.Out);
+        // Levels are built from the tables.
+        if (!isSound)
+            return false;
+        return Tell("levels", new LevelFiles(content).FindFaults()) & Tell("layouts", FindLayoutFaults(content));
+    }
+
+    private static bool Tell(string what, IEnumerable<string> found)
+    {
+        var count = 0;
+        foreach (var fault in found)
+        {
+            Console.WriteLine(fault);
+            count++;
+        }
+        Console.WriteLine(count == 0 ? $"The {what} are sound." : $"{count} faults in {what}.");
+        return count == 0;
+    }
+
+    private static List<string> FindLayoutFaults(string content)
+    {
+        using var data = new TrialFolder(null);
+        using var host = new HeadlessHost(new HostOptions("", content, data.Path, false, "en"));
+        return [.. LayoutCheck.FindFaults(host, content)];
     }
 
     private static bool PlayLevels(IReadOnlyList<string> levels, Arguments arguments) =>

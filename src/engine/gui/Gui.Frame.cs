@@ -144,6 +144,11 @@ public sealed partial class Gui
         }
         for (var i = 0; i < count; i++)
             known[items[i].Id] = items[i];
+        // Their owner shows something else by now.
+        if (!known.ContainsKey(open))
+            open = 0;
+        if (!known.ContainsKey(edited.Id))
+            edited.Stop();
     }
 
     private bool Clicked(GuiItem item)

@@ -190,8 +190,7 @@ public sealed partial class Gui
         var outer = group;
         group = null;
         var item = Next(kind, layer);
-        (item.X, item.Y, item.Width, item.MaxHeight) = (place.X, place.Y, place.Width, 0);
-        item.H = place.Height;
+        (item.X, item.Y, item.Width, item.H) = (place.X, place.Y, place.Width, place.Height);
         group = item;
         return new(this, outer);
     }

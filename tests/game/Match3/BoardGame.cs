@@ -12,9 +12,11 @@ internal sealed class BoardGame : IEraseFlowListener
     {
         ZEraseRandom.Seed(seed);
         _start = drawing;
+        // Old enough for everything that helps a player.
+        extra ??= new(page, playerLevel: 100);
         Map = new(page, extra, true);
         Runtime = new(GameTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
-        Flow = new(Runtime, effects ?? SilentEffects.Instance, player, this) { isEditor = true };
+        Flow = new(Runtime, effects ?? SilentEffects.Instance, player, this);
         if (!falls)
             Flow.DisableDrop();
         Flow.Start(Map, true);

@@ -33,6 +33,20 @@ public class LevelTests
         JudgedGame.Play(level.Page, level.Number, isCareless: game % 2 == 1, seed: 1, game, cancel);
 
     [Fact]
+    public void The_check_names_broken_levels_and_files_without_a_row()
+    {
+        using var content = new TempFolder();
+        var levels = Directory.CreateDirectory(Path.Combine(content.Path, "Resources", "Levels")).FullName;
+        Directory.CreateSymbolicLink(Path.Combine(content.Path, "Resources", "Tables"), Path.Combine(GameRun.Content, "Resources", "Tables"));
+        File.Copy(Path.Combine(GameRun.Content, "Resources", "Levels", "3.json"), Path.Combine(levels, "3.json"));
+        content.Write("Resources/Levels/new.json", "{\"width\": 40}");
+        content.Write("Resources/Levels/4.json", "{\"width\":");
+        var faults = new LevelFiles(content.Path).FindFaults().ToList();
+        Assert.Equal(["4.json: ", "new.json has no row in the table \"level\"", "new.json: the board is 40 x 9, the editor holds 11 x 9"],
+            faults.Select(fault => fault.StartsWith('4') ? fault[..8] : fault));
+    }
+
+    [Fact]
     public void Where_a_booster_is_met_both_files_ask_for_the_same()
     {
         foreach (var row in ZTableManager.Instance.GetLevel().entries)

@@ -27,6 +27,8 @@ internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposabl
         ZEraseRandom.Seed(seed);
         new SceneObject("Camera").Add<Camera>();
         var page = makePage();
+        // Old enough for everything that helps a player.
+        extra ??= new(page, playerLevel: 100);
         Map = new(page, extra, true);
         Runtime = new(GameTables.Level, [page], null, extra, ZGameMode.NORMAL, isEditor: true);
 
@@ -36,7 +38,7 @@ internal sealed class PlayedBoard : IEraseFlowListener, IPlayedLevel, IDisposabl
         Board.dropDriver.Init(Map, Board);
         Board.predefinedAnim.Init(null, Runtime);
         Board.predefinedAnim.SetCurrentMap(Map);
-        Flow = new(Runtime, Board.predefinedAnim, Board.animPlayer, this) { isEditor = true };
+        Flow = new(Runtime, Board.predefinedAnim, Board.animPlayer, this);
         Board.Object.Add<Ticker>().Flow = Flow;
         ZPlayedLevel.current = this;
         Flow.Start(Map, true);

@@ -77,4 +77,79 @@ public class EditorTests
         Assert.True(designer.Host.Shows("201.json"));
         Assert.Empty(designer.Game.Errors);
     }
+
+    [Fact]
+    public void The_bot_plays_a_test_to_its_end_and_the_editor_is_back_at_the_same_board()
+    {
+        using var designer = new Designer("5");
+        var before = designer.Editor.Save().ToJson();
+        designer.Click("Drops", "Play", "Manual");
+        for (var i = 0; designer.Editor.mode == ZMatch3Editor.ZEditorEraseDialog.EditorMode.Play; i++)
+        {
+            Assert.True(i < 6000, "the level never ends");
+            designer.Host.Step(0.1f);
+        }
+        designer.Host.Play(0.1f);
+        Assert.True(designer.Host.Shows("Magic box") && designer.Host.Shows("5.json"));
+        Assert.Equal((1, before), (Clock.Scale, designer.Editor.Save().ToJson()));
+        Assert.Empty(designer.Game.Errors);
+    }
+
+    [Fact]
+    public void The_recommended_moves_let_about_the_wanted_share_of_games_be_won()
+    {
+        using var designer = new Designer("12");
+        designer.Click("Bot", "Moves needed");
+        designer.Type("Pass rate, %", "60");
+        designer.Type("Games", "60");
+        designer.Judge();
+        var moves = Enumerable.Range(1, 60).SelectMany(m => Enumerable.Range(0, 101), (Moves, Won) => (Moves, Won))
+            .First(found => designer.Host.Shows($"Recommended moves: {found.Moves} ({found.Won}% won)"));
+        Assert.InRange(moves.Won, 40, 80);
+    }
+
+    [Fact]
+    public void A_rope_is_drawn_and_gets_its_lock_afterwards()
+    {
+        using var designer = new Designer();
+        designer.Click("Rope", "Rope body");
+        designer.Paint((2, 2), (5, 2));
+        designer.Click("Red rope head 1");
+        designer.Paint((2, 2));
+        var rope = Assert.Single(designer.Editor.Save().ropeList);
+        Assert.Equal(5, rope.color);
+        Assert.Equal([new(2, 2), new(3, 2), new(4, 2), new(5, 2)], rope.ropeCells);
+        // A cell that goes takes its piece of the rope along.
+        designer.Click("Pieces", "No cell");
+        designer.Paint((5, 2));
+        Assert.Equal(3, designer.Editor.Save().ropeList[0].ropeCells.Count);
+    }
+
+    [Fact]
+    public void All_levels_are_checked_while_somebody_goes_on_painting()
+    {
+        using var designer = new Designer();
+        designer.Click("Check all levels");
+        designer.Click("Air");
+        designer.Paint((3, 3));
+        designer.Game.Until(() => designer.Editor.tip.Length > 0, 600);
+        Assert.Matches("All \\d+ levels are sound", designer.Editor.tip);
+        Assert.Contains("AIR", designer.Editor.Save().GetLayer(ZElementLayer.OBJECT)!);
+    }
+
+    [Fact]
+    public void Pieces_above_the_level_wait_there_until_they_drop()
+    {
+        using var designer = new Designer("45");
+        designer.Click("Down", "Down", "Specials", "Line H");
+        designer.Paint((3, 9), (3, 10));
+        Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
+        // They go along with the upper edge.
+        designer.Click("Up", "Up", "Cell", "Empty");
+        designer.Type("Height", "8\n");
+        designer.Host.Step();
+        Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
+        designer.Paint((3, 8));
+        Assert.Empty(designer.Editor.Save().prePlacedElement[3].elements);
+    }
 }

@@ -110,6 +110,30 @@ public sealed class BagDialogTests
         }
     }
 
+    [Fact]
+    public void A_way_that_is_still_closed_only_tells_so_and_what_is_used_up_makes_room_for_its_neighbour()
+    {
+        using var person = WithBag(20, (PineCone, 2), (GreyChest, 2), (Soap, 1));
+        Choose(person, Soap);
+        person.Click("sheet/sources/first");
+        person.Wait(1);
+        Assert.Equal(Bag, Person.Sees);
+
+        person.Click("tabs/other");
+        Choose(person, GreyChest);
+        ZWallet.Pay(GreyChest, 2, ResourceSlot.BagOperation);
+        person.Wait(0.3f);
+        Assert.True(Dialog.IsSelected(Soap));
+
+        person.Click("tabs/fragment");
+        person.Wait(0.3f);
+        Assert.True(Dialog.leftNoItemTip.Active);
+        Assert.False(Dialog.rightContent.Active);
+        person.Click("close");
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.Empty(person.Game.Errors);
+    }
+
     private static Person WithBag(int level, params (int Item, int Count)[] items)
     {
         var person = Person.At(level);

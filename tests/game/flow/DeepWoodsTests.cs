@@ -82,6 +82,28 @@ public sealed class DeepWoodsTests
     }
 
     [Fact]
+    public void A_run_that_was_paid_has_brought_its_reward_whenever_the_game_ends()
+    {
+        using var copy = new TempFolder();
+        var (energy, coins) = (0, 0L);
+        using (var person = InWoods(35))
+        {
+            coins = User.GetCoins();
+            Stone(person, 34);
+            person.Click(Start, QuickRun);
+            person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 3);
+            person.Wait(0.2f);
+            // As after a power cut: nothing is told that the game ends.
+            foreach (var file in Directory.GetFiles(person.Game.Data, "userData*"))
+                File.Copy(file, Path.Combine(copy.Path, Path.GetFileName(file)));
+            energy = Energy;
+        }
+        using var game = new GameRun("Main", data: copy.Path);
+        game.Until(() => ZGameRuntime.UserData is not null);
+        Assert.Equal((3, energy, coins + 3 * ZTableManager.Instance.GetLevelByID(34)!.Coin), (User.m3UserData.quickPassLevelNum, Energy, User.GetCoins()));
+    }
+
+    [Fact]
     public void Energy_that_comes_in_meanwhile_is_run_off_too()
     {
         using var person = InWoods(35, 10);

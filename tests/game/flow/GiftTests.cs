@@ -46,7 +46,12 @@ public sealed class GiftTests
     public void The_next_one_appears_before_the_players_eyes_when_the_game_day_turns()
     {
         using var person = Days.AtHome(12);
+        ZSkillHelper.UnlockSkill(SkillType.Gem, 1);
+        var gems = ZGameRuntime.UserData.GetGems();
         person.Click("panel/waits/claim");
+        person.WaitUntil(() => Person.Sees == "Common_Reward_Full_Screen_Dialog");
+        Assert.Equal(gems + ZDailyBonusLogic.GemsOfSkill(), ZGameRuntime.UserData.GetGems());
+        Assert.Equal([1, 2], Person.Find("grid").Object.Below<ZCommonItem>().Select(item => item.ItemId));
         person.TakeReward();
         person.WaitUntil(() => Person.Sees == Dialog);
         Assert.Equal("Next gift at " + ZNewTimeUtils.GetNextRefreshTimeInLocalZone().ToString("HH:mm"), Person.Find("panel/fetched/next").Object.Get<Label>()!.Text);

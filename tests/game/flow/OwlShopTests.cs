@@ -64,6 +64,38 @@ public sealed class OwlShopTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void An_offer_in_hand_stays_as_it_is_when_the_game_day_turns()
+    {
+        using var person = Days.AtHome(31);
+        person.Game.Host.Press(Key.Escape);
+        User.SetCoins(5000);
+        person.Press(MenuButtonId.Owl_Shop);
+        person.Wait(1.5f);
+        person.Click(Cells().First().priceLabel.Node);
+        person.WaitUntil(() => Person.Sees == Slip);
+        var price = int.Parse(Person.Find("panel/buy/chip/total").Object.Get<Label>()!.Text);
+        person.Sleep(3);
+        person.Click(Slip, "panel/buy");
+        person.TakeReward();
+        Assert.Equal(5000 - price, User.GetCoins());
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Opened_for_an_item_it_shows_the_shelf_with_it_and_the_others_a_tap_away()
+    {
+        using var person = Days.AtHome(31, online: false);
+        ZUIManager.Instance.PushDialog("Main_Owl_Shop_Dialog").InitForBag(142);
+        person.Click("tabs/coins"); // the shelves are still bare
+        person.Wait(1.5f);
+        Assert.Contains(Cells(), cell => cell.ItemId == 142);
+        person.Click("tabs/coins");
+        person.Wait(1);
+        Assert.DoesNotContain(Cells(), cell => cell.ItemId == 142);
+        Assert.True(Person.Find("tabs/coins/chosen").Object.Active);
+    }
+
     [Theory]
     [InlineData(100, 7.5f, 75)]
     [InlineData(10, 3.33f, 3)]

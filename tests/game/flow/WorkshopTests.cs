@@ -38,6 +38,149 @@ public sealed class WorkshopTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void The_hint_can_be_closed_and_silenced_and_the_goal_stays_over_night()
+    {
+        using var data = new TempFolder();
+        int goal;
+        using (var person = Experienced(Level, data.Path))
+        {
+            goal = LoseLevel(person);
+            person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+            person.Click("Game_Level_Start_Dialog", Start);
+            person.Click("Common_Message_Dialog", "panel/close");
+            person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+            person.Wait(1);
+            Assert.Equal("Main_Home_Dialog", Person.Sees);
+
+            person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+            person.Click("Game_Level_Start_Dialog", Start);
+            person.Click("Common_Message_Dialog", "panel/tip/box");
+            person.Click("panel/two/right");
+            person.WaitUntil(() => person.IsReady);
+        }
+        using var nextDay = new Person(new GameRun("Main", data: data.Path));
+        nextDay.Game.Until(() => ZGameRuntime.UserData is not null);
+        Progress.ChangeTargetLevel("WOOD", 4);
+        nextDay.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+        Assert.Equal(goal, ((ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!).totalScore);
+        Progress.ChangeTargetLevel("WOOD", -4);
+        nextDay.Click("Game_Level_Start_Dialog", Start);
+        nextDay.WaitUntil(() => nextDay.IsReady);
+        Assert.Empty(nextDay.Game.Errors);
+    }
+
+    [Theory]
+    [InlineData(25, "WOOD:1 SAND:1", "WOOD")]
+    [InlineData(25, "WOOD:2 SAND:1", "SAND")]
+    [InlineData(25, "WOOD:2 SAND:3", null)]
+    [InlineData(25, "SAND:1", "SAND")] // new in this level, and not in the workshop yet
+    [InlineData(30, "COIN:1", null)]
+    public void The_hint_names_the_first_target_that_can_and_should_be_improved(int level, string known, string? expected)
+    {
+        using var game = new GameRun("");
+        ZTableManager.Instance.LoadTables("Tables/0");
+        ZGameRuntime.UserData = new ZUserData();
+        foreach (var target in known.Split(' ').Select(target => target.Split(':')))
+        {
+            Progress.UnlockTarget(target[0]);
+            Progress.ChangeTargetLevel(target[0], int.Parse(target[1]) - 1);
+        }
+        Assert.Equal(expected, ZWeakTargetHint.CheckTargetLevel(ZTableManager.Instance.GetLevelByID(level)!)?.target.ToString());
+    }
+
+    [Fact]
+    public void An_improvement_that_is_broken_off_leaves_neither_a_slow_world_nor_a_half_improved_target()
+    {
+        using var person = Experienced(Level);
+        GoToWorkshop(person);
+        var target = Dialog.improveSelected.targetData!.target;
+        // After so many failures the next attempt succeeds.
+        while (User.skillData.improveOperationCount < 20)
+            User.skillData.UnlockSkillFailed(target.ToString());
+        person.Click(Improve);
+        person.WaitUntil(() => Clock.Scale < 1);
+        ZUIManager.Instance.ClearDialogsTillLevel(1);
+        person.WaitUntil(() => Clock.Scale == 1, 1);
+        Assert.Equal((2, 1), (Progress.GetTargetLevel(target.ToString()), User.skillData.SkillDic[target.ToString()].Count));
+
+        GoToWorkshop(person);
+        person.Click(Improve);
+        person.Wait(0.3f);
+        Tween.KillAllBut();
+        person.Wait(0.1f);
+        Assert.False(Dialog.isImproving);
+
+        // Whoever asks to leave in the middle leaves at the end.
+        person.Click(Improve);
+        person.Game.Host.Press(Key.Escape);
+        person.Wait(0.3f);
+        Assert.Equal(Workshop, Person.Sees);
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog", 5);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_game_that_ends_in_the_middle_has_paid_for_a_whole_level()
+    {
+        using var data = new TempFolder();
+        ZLvTarget target;
+        using (var person = Experienced(Level, data.Path))
+        {
+            GoToWorkshop(person);
+            target = Dialog.improveSelected.targetData!.target;
+            person.Click(Improve);
+            person.Wait(0.2f);
+        }
+        using var game = new GameRun("Main", data: data.Path);
+        game.Until(() => ZGameRuntime.UserData is not null);
+        Assert.Equal((2, 4900), (Progress.GetTargetLevel(target.ToString()), User.GetCoins()));
+        Assert.Equal(19, ZGameTools.GetItemCount(target, 1, out _));
+    }
+
+    [Fact]
+    public void What_is_missing_is_told_and_the_way_to_it_is_offered()
+    {
+        using var person = Experienced(35);
+        GoToWorkshop(person);
+        User.SetCoins(0);
+        person.Click(Improve);
+        person.Click("Common_Message_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == Workshop);
+        person.Wait(0.5f);
+        person.Click(Improve);
+        person.Click("Common_Message_Dialog", "panel/one/single");
+        person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+        Assert.Equal(34, ((ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!).levelId);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Without_any_target_the_workshop_says_what_to_do_first()
+    {
+        using var person = Person.At(8);
+        GoToWorkshop(person);
+        Assert.True(Dialog.emptyRoot.Active);
+        Assert.False(Dialog.normalRoot.Active || Dialog.maxRoot.Active);
+        Dialog.OnImprove();
+        person.Click("close");
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.Empty(person.Game.Errors);
+    }
+
+    /// <summary>Goes there from home, by the mushrooms.</summary>
+    private static void GoToWorkshop(Person person)
+    {
+        while (Person.Sees != Workshop)
+        {
+            person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
+            person.Wait(1);
+            if (Scene.Find("Canvas")!.Below<ZNotifyButton>().FirstOrDefault(button => button.id == ZMenuButtonManager.MenuButtonId.Improve) is { } button)
+                person.Click(button.Node);
+            person.Wait(1);
+        }
+    }
+
     private static Person Experienced(int level, string? data = null)
     {
         var person = Person.At(level, data);

@@ -100,6 +100,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_treasure_has_leaves_of_its_own_that_close_too()
+    {
+        Send(LoadingFade.Create(LoadingFade.LoadType.EnterTreasure, () => { }, () => { }));
+        _game.Host.Play(0.1f);
+        var own = _layer.Node.Children[^1];
+        Assert.InRange(((RectNode)own.Find("left")!).AnchoredPosition.X, -1300, -700);
+        _game.Host.Play(2);
+        Assert.False(own.Object.Exists());
+    }
+
+    [Fact]
     public void Without_leaves_the_scene_changes_all_the_same()
     {
         _layer.enterLevelLoading = null;
@@ -124,13 +135,53 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_never_fly_to_a_counter_that_is_covered()
+    {
+        ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
+        ZUIManager.Instance.PushDialog("Main_Buy_Energy_Dialog");
+        Assert.NotNull(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+        var above = ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        Assert.Null(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+        var landed = new List<int>();
+        Send(PlayAddItemsAnimation.Create(2, 5, default, landed.Add));
+        _game.Host.Play(0.5f);
+        Assert.Single(_layer.Object.Below<ZAddItemUI>());
+        _game.Host.Play(1);
+        Assert.Equal([2], landed);
+        above.OnClose();
+        Assert.NotNull(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+    }
+
+    [Fact]
+    public void What_was_earned_out_of_sight_is_counted_up_before_the_player()
+    {
+        ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
+        var first = Bar();
+        _game.Host.Step();
+        var old = first.Text;
+        first.Node.Parent!.Object.Destroy();
+        _game.Host.Step();
+        ZWallet.Give(1, 50, ResourceSlot.Other);
+        var label = Bar();
+        _game.Host.Play(0.8f);
+        Assert.Equal(old, label.Text);
+        _game.Host.Play(0.6f);
+        Assert.Equal(ZGameRuntime.UserData.GetCoins().ToString(), label.Text);
+        Assert.NotEqual(old, label.Text);
+
+        static Label Bar() => Assets.Load<Template>("Prefabs/Coin")!.Copy(ZUIManager.Instance.Object).Node.Find("number")!.Object.Get<Label>()!;
+    }
+
+    [Fact]
     public void A_cell_that_was_empty_shows_its_next_count_or_price()
     {
         var cell = Assets.Load<Template>("Prefabs/Item/ItemCell")!.Copy(_layer.Object).Get<ZCommonItem>()!;
         cell.SetNormalItem(1, 0);
         Assert.False(cell.count!.Object.Active);
         cell.SetCostItem(1, 5, 3);
-        Assert.Equal((true, "<color=#ff0000ff>5</color>"), (cell.count.Object.Active, cell.count.Text));
+        Assert.Equal((true, "<color=#ff9a85>5</color>"), (cell.count.Object.Active, cell.count.Text));
         cell.SetNormalItem(1, 0);
         cell.SetNormalItem(1, 7);
         Assert.Equal((true, "7"), (cell.count.Object.Active, cell.count.Text));

@@ -51,6 +51,18 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
         ShowTabs();
     }
 
+    /// <summary>Opens with the shelf on which the item stands.</summary>
+    public override void InitForBag(object param)
+    {
+        foreach (var shopType in Enum.GetValues<ShopType>())
+        {
+            if (!GoodsOf(shopType).Exists(offer => offer.itemId.Equals(param)))
+                continue;
+            Init(shopType);
+            return;
+        }
+    }
+
     protected override void OnStart()
     {
         ToggleOf(_shopType).IsOn = true;
@@ -86,6 +98,13 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
             ShowShop(_shopType, true);
         });
     }
+
+    private static List<ShopItem> GoodsOf(ShopType shopType) => shopType switch
+    {
+        ShopType.OwlCoin => ZOwlShopHelper.GetGoods(ZOwlShopHelper.owlCoinShopId, 1),
+        ShopType.Gem => ZOwlShopHelper.GetGoods(ZOwlShopHelper.gemShopId, 2),
+        _ => ZOwlShopHelper.GetGoods(ZOwlShopHelper.coinShopId, 0),
+    };
 
     private void OnToggle(ShopType shopType, bool isOn)
     {
@@ -127,14 +146,8 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
         if (shopType == ShopType.OwlCoin && ZIntroHelper.currentStep is not null)
             scrollView.Enabled = false;
         PutPool();
-        var goods = shopType switch
-        {
-            ShopType.OwlCoin => ZOwlShopHelper.GetGoods(ZOwlShopHelper.owlCoinShopId, 1),
-            ShopType.Gem => ZOwlShopHelper.GetGoods(ZOwlShopHelper.gemShopId, 2),
-            _ => ZOwlShopHelper.GetGoods(ZOwlShopHelper.coinShopId, 0),
-        };
         var index = 0;
-        foreach (var offer in goods.OrderBy(offer => offer.itemId == introItemId ? 0 : 1))
+        foreach (var offer in GoodsOf(shopType).OrderBy(offer => offer.itemId == introItemId ? 0 : 1))
         {
             var cell = GetShopItem();
             List<string> steps = offer.itemId == introItemId && introStep != "" ? [introStep] : [];

@@ -102,8 +102,7 @@ public sealed class ZMainDailyTaskDialog : ZGameDialogBase
                 GetEventComp().Send<ClickOwl>();
                 break;
             default:
-                if (ZComingSoon.Has(task.RelevantDialog))
-                    ZUIManager.Instance.PushDialogIfNotExist(task.RelevantDialog)?.InitForDailyTask();
+                ZUIManager.Instance.PushDialogIfNotExist(task.RelevantDialog)?.InitForDailyTask();
                 break;
         }
     }

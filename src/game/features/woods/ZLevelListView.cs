@@ -17,7 +17,7 @@ public sealed class ZLevelListView : Component
     private List<string> _introSteps = [];
     private int _introLevel = -1;
     private int itemCount, currentLevel, shownPage;
-    private bool inited, promp, disableFade;
+    private bool inited, appeared, promp, disableFade;
 
     [Authored] public RecyclingList loopListView { get; set; } = null!;
     [Authored] public ZScrollRect scrollView { get; set; } = null!;
@@ -67,7 +67,8 @@ public sealed class ZLevelListView : Component
         loopListView.MoveTo(page);
         shownPage = 0;
         CheckScrollViewPos();
-        HideLeftOne(page);
+        if (!appeared)
+            HideLeftOne(page);
     }
 
     /// <summary>To the page of a marker.</summary>
@@ -106,6 +107,7 @@ public sealed class ZLevelListView : Component
     /// <summary>The dialog is fully open.</summary>
     public void OnAppearFinish()
     {
+        appeared = true;
         foreach (var page in _hideLeftItems)
             if (page.Exists())
                 Tween.Run(page, 0, 1, NeighbourSeconds, static (faded, alpha) => faded.Alpha = alpha).On(page);

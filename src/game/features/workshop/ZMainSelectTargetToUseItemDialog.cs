@@ -20,6 +20,7 @@ public sealed class ZMainSelectTargetToUseItemDialog : ZGameDialogBase
     [Authored] public Label useDescLabel { get; set; } = null!;
     /// <summary>Tells a player without any target how to come by one.</summary>
     [Authored] public SceneObject emptyRoot { get; set; } = null!;
+    [Authored] public SceneObject useBtn { get; set; } = null!;
 
     public void Init(int itemId)
     {
@@ -78,6 +79,7 @@ public sealed class ZMainSelectTargetToUseItemDialog : ZGameDialogBase
         var targets = user.GetTargetList().ConvertAll(target => new ImproveTargetData { target = target, level = user.GetTargetLevel(target.ToString()) });
         _selected = targets.Find(entry => entry.target == _selected?.target) ?? targets.FirstOrDefault();
         emptyRoot.Active = _selected is null;
+        useBtn.Active = _selected is not null;
         _cards ??= new(targetGrid, targetTemplate, poolRoot, borderRoot, highLightBorder, null);
         _cards.Show(targets, _selected?.target ?? ZLvTarget.NULL);
     }

@@ -73,15 +73,9 @@ public sealed partial class ZMainTarImproveDialog
 
     protected override void OnDisable()
     {
-        SetSlow(false);
-        base.OnDisable();
-    }
-
-    protected override void OnDestroy()
-    {
         _improvement?.Kill();
         SetSlow(false);
-        base.OnDestroy();
+        base.OnDisable();
     }
 
     // Whoever ends all tweens must leave neither a slow world nor a dialog that can't be closed.
@@ -146,12 +140,10 @@ public sealed partial class ZMainTarImproveDialog
             effectMask.Object.Active = true;
             var place = CommonUtils.GetRelativeBoundRect(effectMask.Node, line);
             effectMask.SetHighlightRect(new(place.X - HoleMargin, place.Y - HoleMargin, place.Width + 2 * HoleMargin, place.Height + 2 * HoleMargin));
-            Looks(0);
+            maskImage.Color = maskImage.Color with { A = 0 };
             new Sequence().Append(maskImage.FadeTo(ShadeAlpha, 0.3f)).Wait(0.2f).Append(maskImage.FadeTo(0, 0.3f)).On(this).Play();
         });
-        steps.Wait(scaleTimeBegin).Call(() => SetSlow(true)).Wait(scaleTimeDuration * timeScale).Call(() => SetSlow(false)).Wait(0.2f);
-
-        void Looks(float alpha) => maskImage.Color = maskImage.Color with { A = alpha };
+        steps.Wait(scaleTimeBegin).Call(() => StartRoutine(SlowDown(steps))).Wait(0.2f);
     }
 
     private void AddSkillLevel(Sequence steps, int index)
@@ -172,6 +164,16 @@ public sealed partial class ZMainTarImproveDialog
     {
         var lines = maxRoot.Active ? maxPs.properties : targetProperty.properties;
         return lines[Math.Clamp(index, 0, lines.Length - 1)];
+    }
+
+    // By the clock on the wall: a share of a slowed second is too short to be met by any frame.
+    private IEnumerator<Wait> SlowDown(Sequence steps)
+    {
+        steps.Pause();
+        SetSlow(true);
+        yield return Wait.RealSeconds(scaleTimeDuration);
+        SetSlow(false);
+        steps.Play();
     }
 
     private void SetSlow(bool slow)

@@ -175,6 +175,7 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
     private void UpdateCostUI(int level, ZLvTarget target)
     {
         const float cellScale = 0.8490566f;
+        const float countSize = 46;
         const int narrowCells = 3;
 
         CommonUtils.RemoveAllChildren(costGrid);
@@ -188,7 +189,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
 
         void Add(int itemId, int need, int have)
         {
-            ZGameTools.ShowCostItem(costGrid, itemId, need, have, cellScale);
+            if (ZGameTools.ShowCostItem(costGrid, itemId, need, have, cellScale)?.count is { } count)
+                count.FontSize = countSize;
             cells++;
         }
     }

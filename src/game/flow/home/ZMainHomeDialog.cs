@@ -53,6 +53,12 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         GetEventComp().Send(EraseLevelPrepare.Create(level, false));
     }
 
+    public override void OnAppearFinished()
+    {
+        base.OnAppearFinished();
+        ReadAhead();
+    }
+
     public void PlayAppear()
     {
         _hudTween?.Kill();
@@ -145,6 +151,19 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         if (!button.Exists())
             return;
         button.Node.ScaleTo(Vector3.One, 0.3f).Eased(Ease.OutBack()).OnDone(() => button.Play(IdleClip));
+    }
+
+    /// <summary>The places behind this screen are full of pictures: read in the background, they open without a hitch.</summary>
+    private static void ReadAhead()
+    {
+        Assets.LoadAsync<Template>("Dialogs/Main_Improve_Dialog");
+        Assets.LoadAsync<Template>("Dialogs/Main_Level_List_Dialog");
+        Assets.LoadAsync<Template>("Dialogs/Main_Bag_Dialog");
+        foreach (var itemId in ZGameRuntime.UserData.otherItemData.itemDic.Keys)
+        {
+            if (ZTableManager.Instance.GetItemByID(itemId) is { } item)
+                Assets.LoadAsync<Sprite>(item.Icon);
+        }
     }
 
     private static void Slide(RectNode panel, Vector2 to, float seconds)

@@ -24,7 +24,7 @@ public sealed class ZNotifyButton : ZComponentBase
     public void SetNotify(bool val)
     {
         if (goRedmark is not null)
-            goRedmark.Active = val && !ZComingSoon.IsAwaited(id);
+            goRedmark.Active = val;
     }
 
     public void SetNewFeature(bool val, Template? template) => _mark.Show(val, template, Object, newFeatureScale);

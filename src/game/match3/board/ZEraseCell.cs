@@ -51,7 +51,7 @@ public sealed class ZEraseCell
     public bool hideObject { get; private set; }
 
     /// <summary>The OBJECT slot holds a normal piece.</summary>
-    public bool HasNormalElement => Get(ZElementLayer.OBJECT, ZCellShape.CENTER)?.group == ZElementGroup.NORMAL;
+    public bool HasNormalElement => piece?.group == ZElementGroup.NORMAL;
 
     /// <summary>Something here keeps sand from spreading to the cell.</summary>
     public bool HasSpreadBlockElement
@@ -67,6 +67,12 @@ public sealed class ZEraseCell
             return false;
         }
     }
+
+    /// <summary>What falls, matches or stands here, below whatever covers it.</summary>
+    public ZEraseElement? piece => Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
+
+    /// <summary>The piece, or the cell's own EMPTY element.</summary>
+    public ZEraseElement pieceOrEmpty => piece ?? _empty;
 
     public ZEraseElement? Get(ZElementLayer layer, ZCellShape shape) => _elements[(int)layer + (int)shape * LayerCount];
 

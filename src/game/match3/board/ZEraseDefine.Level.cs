@@ -35,7 +35,7 @@ public static partial class ZEraseDefine
                     continue;
                 if (cell.Get(layer, ZCellShape.CENTER) is { } cover && ZTargetHelper.GetTarget(cover.name) == target)
                     cells.Add(cell.coordinate);
-                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER)?.group != jar)
+                if (cell.piece?.group != jar)
                     continue;
                 foreach (var direction in ALL_DIRS_BOX)
                 {

@@ -123,6 +123,9 @@ public class ZEraseElement
     /// <summary>A normal piece that carries the event item.</summary>
     public bool HasSubscript => param == SUBSCRIPT && ZEraseDefine.IsNormalElement(name);
 
+    /// <summary>A running rule step holds the piece.</summary>
+    public bool isHeld => GetCommonValue(CommonIntKey.MATCHING) != 0;
+
     public string GetGroupString() => ZEraseDefine.GetGroupString(_data.Group);
 
     public void SetCurrentCell(ZEraseCell? cell) => currentCell = cell;

@@ -19,7 +19,7 @@ public sealed partial class ZEraseMap
                     continue;
                 var piece = cell.GetTopElement(ZElementLayer.OBJECT);
                 if (piece?.group == ZElementGroup.BUBBLE)
-                    piece = cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
+                    piece = cell.piece;
                 if (piece is null)
                     empty.Add(co);
                 else if (piece.group == ZElementGroup.NORMAL)

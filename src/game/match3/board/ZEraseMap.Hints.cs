@@ -35,11 +35,11 @@ public sealed partial class ZEraseMap
     {
         if (!ZPatternUtil.MakesEasyPattern(this, co, neighbour))
             return null;
-        var p = GetElementOrEmpty(co, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
-        var q = GetElementOrEmpty(neighbour, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+        var p = GetCell(co)!.pieceOrEmpty;
+        var q = GetCell(neighbour)!.pieceOrEmpty;
         SwapElement(co, neighbour);
         var pattern = ZPatternUtil.FindOneErasePattern(this, [p, q]);
-        var matched = Array.ConvertAll(pattern?.elements ?? [], c => GetElement(c, ZElementLayer.OBJECT, ZCellShape.CENTER));
+        var matched = Array.ConvertAll(pattern?.elements ?? [], c => GetPiece(c));
         SwapElement(co, neighbour);
         if (pattern is null)
             return null;
@@ -82,7 +82,7 @@ public sealed partial class ZEraseMap
     }
 
     private int SpecialCount(ZCoordinate co) =>
-        GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e && ZEraseDefine.IsSpecialElement(e.name) ? 1 : 0;
+        GetPiece(co) is { } e && ZEraseDefine.IsSpecialElement(e.name) ? 1 : 0;
 
     /// <summary>20 when the move covers a target of the level, 10 when one lies beside it.</summary>
     private int TargetScore(HintMove hint, ZEraseGoal goal)

@@ -58,7 +58,7 @@ public sealed partial class ZEraseMap
             {
                 // A larger piece may reach into the cell.
                 if (data.elements[x + y * width] == nameof(ZElementName.RANDOM)
-                    && GetCell(x, y) is { } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is null)
+                    && GetCell(x, y) is { } cell && cell.piece is null)
                     PlaceRandom(cell);
             }
         }

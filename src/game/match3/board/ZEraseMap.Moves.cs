@@ -13,8 +13,8 @@ public sealed partial class ZEraseMap
     /// <summary>The cell's piece or its EMPTY element; none while it can't be moved.</summary>
     private ZEraseElement? PieceToSwap(ZEraseCell cell)
     {
-        var piece = cell.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
-        if (piece.dropInfo.hasMove || piece.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+        var piece = cell.pieceOrEmpty;
+        if (piece.dropInfo.hasMove || piece.isHeld)
             return null;
         // A refill is on its way to an empty cell that can be reached.
         if (piece.name == ZElementName.EMPTY && IsFedCell(cell.coordinate))
@@ -68,8 +68,8 @@ public sealed partial class ZEraseMap
     /// <summary>The two pieces do something together, match or not.</summary>
     internal bool IsSpecialSwap(ZCoordinate a, ZCoordinate b)
     {
-        var p = GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
-        var q = GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+        var p = GetCell(a)!.pieceOrEmpty;
+        var q = GetCell(b)!.pieceOrEmpty;
         return ZSwapOverUtil.GetActionName(p.GetGroupString(), q.GetGroupString()) != ZSwapOverUtil.DEFAULT_ACTION;
     }
 }

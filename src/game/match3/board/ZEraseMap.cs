@@ -111,7 +111,7 @@ public sealed partial class ZEraseMap : ZEraseMapBase
     }
 
     /// <summary>Writes the pieces to the log, top row first.</summary>
-    public void DebugMap() => Dump((x, y) => (GetCell(x, y)?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER)?.name.ToString() ?? "NULL").PadRight(12));
+    public void DebugMap() => Dump((x, y) => (GetCell(x, y)?.piece?.name.ToString() ?? "NULL").PadRight(12));
 
     /// <summary>Writes to the log which cells refills can reach.</summary>
     public void DebugState() => Dump((x, y) => _mapDropState.Get(x, y).ToString());

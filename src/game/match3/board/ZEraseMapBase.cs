@@ -54,10 +54,9 @@ public class ZEraseMapBase
 
     public bool IsAirCell(ZCoordinate co) => airCells.Contains(co);
 
-    public ZEraseElement? GetElement(ZCoordinate co, ZElementLayer layer, ZCellShape shape) => GetCell(co)?.Get(layer, shape);
+    public ZEraseElement? GetPiece(ZCoordinate co) => GetCell(co)?.piece;
 
-    /// <summary>The element, or the cell's EMPTY element; none only where there is no cell.</summary>
-    public ZEraseElement? GetElementOrEmpty(ZCoordinate co, ZElementLayer layer, ZCellShape shape) => GetCell(co)?.GetOrEmpty(layer, shape);
+    public ZEraseElement? GetElement(ZCoordinate co, ZElementLayer layer, ZCellShape shape) => GetCell(co)?.Get(layer, shape);
 
     public ZEraseElement? GetElementCanBeLinked(ZCoordinate co, ZElementLayer layer, ZCellShape shape) =>
         GetCell(co) is { isFrozen: false } cell ? cell.Get(layer, shape) : null;

@@ -99,7 +99,7 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
         _predefinedAnim = _eraseMapBoard.predefinedAnim;
         _predefinedAnim.Init(_gameUI, eraseRuntime);
         _eraseMapBoard.dropDriver.Init(eraseMap, _eraseMapBoard);
-        _eraseFlow = new(eraseRuntime, _predefinedAnim, _animPlayer, this) { isEditor = isEditor };
+        _eraseFlow = new(eraseRuntime, _predefinedAnim, _animPlayer, this);
         _noOperationTime = 0;
     }
 

@@ -30,6 +30,21 @@ public sealed class LevelFiles
     public bool Exists(string name) => File.Exists(PathOf(name));
     public ZEraseMapData Read(string name) => ZEraseMapData.FromJson(File.ReadAllText(PathOf(name)));
 
+    /// <summary>A line for each rule that a level file breaks, and for each file without a row.</summary>
+    public IEnumerable<string> FindFaults()
+    {
+        var known = ZTableManager.Instance.GetLevel().entries.SelectMany(Of).ToHashSet();
+        foreach (var path in Directory.GetFiles(_folder, "*.json").Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (!known.Contains(name))
+                yield return $"{name}.json has no row in the table \"level\"";
+            var page = EditorLevelFile.Read(path, out var broken);
+            foreach (var fault in page is null ? [broken] : ZLevelCheck.Faults(page).Select(fault => $"{name}.json: {fault}"))
+                yield return fault;
+        }
+    }
+
     /// <summary>
     /// The files that words like "7", "61-70", "all" or "new/63.json" name. A file of its own is played as the level with
     /// whose number its name begins, else as the last one.

@@ -19,8 +19,8 @@ public sealed class ZAiSpecialSwap : ZAiDecision
 
     private static int Score(ZEraseMap map, ZBotAI.AIMove move)
     {
-        var from = map.GetElementOrEmpty(move.coFrom, ZElementLayer.OBJECT, ZCellShape.CENTER)!.group;
-        var to = map.GetElementOrEmpty(move.coTo, ZElementLayer.OBJECT, ZCellShape.CENTER)!.group;
+        var from = map.GetCell(move.coFrom)!.pieceOrEmpty.group;
+        var to = map.GetCell(move.coTo)!.pieceOrEmpty.group;
         var patterns = move.msgRsp.patterns;
         var score = 0;
         if (ZEraseDefine.IsSpecialElement(from) && ZEraseDefine.IsSpecialElement(to))

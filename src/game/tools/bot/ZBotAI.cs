@@ -115,8 +115,8 @@ public sealed class ZBotAI(bool successMode)
         var matches = ZPatternUtil.MakesEasyPattern(_eraseMap, a, b);
         if (!matches && !_eraseMap.IsSpecialSwap(a, b))
             return;
-        var from = _eraseMap.GetElementOrEmpty(a, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
-        var to = _eraseMap.GetElementOrEmpty(b, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+        var from = _eraseMap.GetCell(a)!.pieceOrEmpty;
+        var to = _eraseMap.GetCell(b)!.pieceOrEmpty;
         _eraseMap.SwapElement(a, b);
         var messages = ZPatternHelper.PatternMsgs(_eraseMap, matches ? ZPatternUtil.FindErasePatterns(_eraseMap, [from, to]) : null);
         for (var i = messages.Count - 1; i >= 0; i--)

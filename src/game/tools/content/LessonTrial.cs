@@ -92,7 +92,7 @@ public sealed class LessonTrial : ZHeadlessGame, IDisposable
         return found;
     }
 
-    private ZEraseElement PieceAt(ZCoordinate cell) => _eraseMap.GetElementOrEmpty(cell, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+    private ZEraseElement PieceAt(ZCoordinate cell) => _eraseMap.GetCell(cell)!.pieceOrEmpty;
 
     private void Rest()
     {

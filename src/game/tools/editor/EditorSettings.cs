@@ -66,16 +66,3 @@ public sealed class CreatorPoint
         }
     }
 }
-
-/// <summary>A row of tools with their pictures.</summary>
-public sealed class EditorPalette(GuiList<ZElementName> list)
-{
-    private Sprite?[]? _pictures;
-
-    public GuiList<ZElementName> list { get; } = list;
-    public ZElementName current => list.GetId();
-
-    /// <summary>None for what has no single picture.</summary>
-    public Sprite?[] pictures => _pictures ??= [.. list.items.Select(
-        item => item.name == "Delete" ? null : ZEraseManager.Instance.GetElementResource(item.id))];
-}

@@ -10,6 +10,10 @@ public sealed partial class ZEditorEraseDialog
     private bool _moveMode, _withSubscript;
     private Vector2 targetScroll;
 
+    // Made anew only when others are chosen.
+    private string _targetCaption = "";
+    private int _captionOf;
+
     private bool _normalTargetGroup, _collectionTargetGroup;
     private GuiList<ZLvTarget> _normalTarget = new();
     private GuiList<ZLvTarget>.Item _breadTarget = null!;
@@ -84,7 +88,7 @@ public sealed partial class ZEditorEraseDialog
 
     private void GameTarget()
     {
-        _gui.Box("Targets");
+        _gui.Box(TargetCaption());
         using var _ = _gui.Scroll(ref targetScroll);
         _normalTargetGroup = _gui.Toggle(_normalTargetGroup, "Colours");
         foreach (var item in _normalTarget.items)
@@ -151,6 +155,23 @@ public sealed partial class ZEditorEraseDialog
     {
         var isOn = _gui.Toggle(value, name);
         return isOn && (value || TargetCount() < MaxTarget);
+    }
+
+    /// <summary>What the level asks for, wherever the list below has been moved.</summary>
+    private string TargetCaption()
+    {
+        var chosen = TargetCount() * 31 + (_collectionTargetGroup ? 1 : 0) + (_breadTarget.selected ? 2 : 0);
+        foreach (var item in _normalTarget.items)
+            chosen = chosen * 3 + (item.selected ? 1 : 0);
+        foreach (var item in _countedTargets)
+            chosen = chosen * 3 + (item.selected ? 1 : 0);
+        if (chosen == _captionOf && _targetCaption.Length > 0)
+            return _targetCaption;
+        _captionOf = chosen;
+        var names = _normalTarget.items.Append(_breadTarget).Concat(_countedTargets).Where(item => item.selected).Select(item => item.name).ToList();
+        if (_collectionTargetGroup)
+            names.Add("Collectables");
+        return _targetCaption = names.Count > 0 ? "Targets: " + string.Join(", ", names) : "Targets";
     }
 
     private int TargetCount()

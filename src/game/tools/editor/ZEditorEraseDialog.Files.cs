@@ -53,7 +53,8 @@ public sealed partial class ZEditorEraseDialog
         BoardChanged();
     }
 
-    private void LoadFile(string path)
+    /// <param name="isNew">It is only a beginning: saving asks for a place.</param>
+    private void LoadFile(string path, bool isNew = false)
     {
         if (EditorLevelFile.Read(path, out var fault) is not { } record)
         {
@@ -61,7 +62,10 @@ public sealed partial class ZEditorEraseDialog
             return;
         }
         Load(record);
-        SetFile(path);
+        if (isNew)
+            (_fileName, _filePath, _fileText) = (null, null, "");
+        else
+            SetFile(path);
         NoteSaved();
         BoardChanged();
     }
@@ -76,12 +80,7 @@ public sealed partial class ZEditorEraseDialog
             GetEventComp().Send(EditorLoadLevel.Create(Path.GetFileName(files[SharedRandom.Range(0, files.Length)])));
     }
 
-    /// <summary>It is a beginning for a new level: saving asks for a place.</summary>
-    private void LoadOldLevel(string fileName)
-    {
-        LoadFile(Path.Combine(Files.ReadOnly, "OldLevels", fileName));
-        (_fileName, _filePath, _fileText) = (null, null, "");
-    }
+    private void LoadOldLevel(string fileName) => LoadFile(Path.Combine(Files.ReadOnly, "OldLevels", fileName), isNew: true);
 
     /// <summary>Faults don't keep anybody from saving, but they are named.</summary>
     private void SaveLevel()

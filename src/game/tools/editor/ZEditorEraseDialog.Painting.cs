@@ -125,7 +125,16 @@ public sealed partial class ZEditorEraseDialog
     private void PaintRope(ZCoordinate cell)
     {
         var menu = _layerMenus[Editor_Layer.Rope];
-        PaintCover(cell, menu.current, ZElementLayer.ROPE, null);
+        var cells = mapController.eraseMap.ropeList.Find(rope => rope.ropeIndex == _selectedRopeIndex)?.ropeCells;
+        var place = cells?.IndexOf(cell) ?? -1;
+        // Where the same piece lies already, another rope may cross.
+        if (mapController.eraseMap.GetElement(cell, ZElementLayer.ROPE, ZCellShape.CENTER)?.name != menu.current)
+        {
+            PaintCover(cell, menu.current, ZElementLayer.ROPE, null);
+            // A new piece takes the old one's place along the rope.
+            if (place >= 0 && menu.current != ZElementName.EMPTY)
+                cells!.Insert(place, cell);
+        }
         if (menu.current == ZElementName.EMPTY)
             return;
         var isHead = menu.current != ZElementName.ROPE_BODY;

@@ -64,6 +64,7 @@ public sealed partial class ZEditorEraseDialog
     private Editor_Other_Layer _otherTool;
     private WeightMenu _weightTool;
     private int _mouseTool, _dishCount = ZEraseDefine.MAX_DISH_COUNT, _selectedRopeIndex;
+    private Sprite?[]? _mousePictures;
     private bool _addIntroCell = true;
     private string _jamBagCountLimit = "", _mouseRefreshCount = "", _introCellKey = "";
 
@@ -109,7 +110,8 @@ public sealed partial class ZEditorEraseDialog
                 _dishCount = _gui.Choice(dishCounts, _dishCount - 1, 60) + 1;
                 break;
             case Editor_Element_Group.MouseHole:
-                _mouseTool = _gui.Bar(mouseNames, _mouseTool, stretch: false);
+                _mousePictures ??= [EditorPalette.Part("gopher_hole"), EditorPalette.Part("gopher_head"), null];
+                _mouseTool = _gui.Bar(mouseNames, _mouseTool, stretch: false, pictures: _mousePictures);
                 _gui.Label("Mice:");
                 _mouseRefreshCount = _gui.Field(_mouseRefreshCount, NumberWidth);
                 break;

@@ -38,6 +38,9 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
     /// <summary>A file is being chosen: nothing else is drawn meanwhile.</summary>
     public bool showGui { get; private set; } = true;
     public EditorMode mode => _mode;
+
+    /// <summary>The question or message on the screen; empty if there is none.</summary>
+    public string tip => _showTip ? _tipStr : "";
     public ZEditorEraseMapController mapController => _mapController!;
 
     protected override void OnStart()
@@ -83,7 +86,13 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
                 OnTouch(e.coordinate);
         });
         events.Listen<EraseWaitForInput>(_ => OnWaitForInput());
-        events.Listen<EraseGameFinish>(_ => BackToEdit());
+        events.Listen<EraseGameFinish>(e =>
+        {
+            var startsOver = (e.option & ZEraseExitOption.RESTART) != 0;
+            BackToEdit();
+            if (startsOver)
+                this.Delay(0, TryPlay);
+        });
         // A level that is only tried is never continued.
         events.Listen<EraseTryContinueGame>(e => e.callback(false));
         events.Listen<EditorLoadLevel>(e => LoadOldLevel(e.fileName));

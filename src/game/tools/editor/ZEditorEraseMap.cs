@@ -60,7 +60,7 @@ public sealed partial class ZEditorEraseMap : ZEraseMapBase
     public ZEraseElement? SetPrePlacedElememt(ZCoordinate co, ZElementName name)
     {
         var row = co.y - realHeight;
-        if (!_prePlacedItems.IsInMap(co.x, row))
+        if (co.x >= realWidth || !_prePlacedItems.IsInMap(co.x, row))
             return null;
         var element = ZEraseElementFactory.Create(name, null, ZCellShape.CENTER);
         element.SetCoordinate(co);

@@ -4,6 +4,8 @@ namespace Orvane;
 public class ZCommonItem : ZComponentBase, ItemWidget
 {
     private const int MysteryFragment = 113, ExtraMoves = 40, ExtraSeconds = 41;
+    // Light enough for small digits with a dark outline.
+    private const string TooFew = "#ff9a85";
     private const float BubbleWidth = 660, BubbleMargin = 50, BubbleArrow = 40, HalfCell = 50;
 
     private int _itemId;
@@ -42,7 +44,7 @@ public class ZCommonItem : ZComponentBase, ItemWidget
         {
             ShowCount(count);
             count.Text = have >= need ? need.ToString()
-                : row.Type == ZUserData.ItemType.COIN ? $"<color=#ff0000ff>{need}</color>" : $"<color=#ff0000ff>{have}</color>/{need}";
+                : row.Type == ZUserData.ItemType.COIN ? $"<color={TooFew}>{need}</color>" : $"<color={TooFew}>{have}</color>/{need}";
         }
         SetItemUI(row);
     }
@@ -133,7 +135,7 @@ public class ZCommonItem : ZComponentBase, ItemWidget
     }
 
     /// <summary>Moves the frame of a selection onto this cell, right below the picture.</summary>
-    protected void PutBorder(Node? border)
+    public void SetSelected(Node? border)
     {
         if (border is null)
             return;

@@ -184,8 +184,6 @@ public static partial class ZMapPickUtil
 
     private static int FreeColor(ZEraseMap map, int x, int y) =>
         map.GetCell(x, y) is { hideObject: false } cell
-        && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { group: ZElementGroup.NORMAL } piece
-        && !IsMatching(piece) ? piece.color : 0;
-
-    private static bool IsMatching(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 1;
+        && cell.piece is { group: ZElementGroup.NORMAL } piece
+        && !piece.isHeld ? piece.color : 0;
 }

@@ -49,7 +49,7 @@ public static partial class ZMapPickUtil
         {
             for (var x = 0; x < map.width; x++)
             {
-                if (map.GetCell(x, y) is not { } cell || cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseEnergyBombElement bomb
+                if (map.GetCell(x, y) is not { } cell || cell.piece is not ZEraseEnergyBombElement bomb
                     || bomb.color != e.color || bomb.energy <= 0 || cell.MsgTarget(ZEraseDefine.MSG_ENERGY_BOMB, 0) != bomb)
                     continue;
                 if (bomb.energy < (ZEraseDefine.GameConfig?.M3EnergyBombCapacity ?? 0))

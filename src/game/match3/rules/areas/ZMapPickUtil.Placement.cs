@@ -25,7 +25,7 @@ public static partial class ZMapPickUtil
             {
                 var co = new ZCoordinate(x, y);
                 if (co == center || map.GetCell(co) is not { isFrozen: false } cell
-                    || cell.GetTopElement(ZElementLayer.SAND) is not { group: ZElementGroup.NORMAL } top || IsMatching(top)
+                    || cell.GetTopElement(ZElementLayer.SAND) is not { group: ZElementGroup.NORMAL } top || top.isHeld
                     || (animal && map.collectPoints.Contains(co)) || (except is not null && except.Contains(co)))
                     continue;
                 var weight = animal ? map.GetCollectionGenWeight(x, y) : map.GetGiftBoxGenWeight(x, y);

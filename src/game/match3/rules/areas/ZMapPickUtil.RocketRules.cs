@@ -22,7 +22,7 @@ public static partial class ZMapPickUtil
 
     public static RocketTargetScore? GetRocketScoreForJam(ZEraseRuntimeData runtime, ZEraseCell cell, bool hasJam)
     {
-        if (Piece(cell) is { group: ZElementGroup.JAM_BAG } bag)
+        if (cell.piece is { group: ZElementGroup.JAM_BAG } bag)
             return Rate(cell, bag, LevelScore(bag.level));
         if (!hasJam || cell.hasJam)
             return null;
@@ -32,7 +32,7 @@ public static partial class ZMapPickUtil
 
     public static RocketTargetScore? GetRocketScoreForBubble(ZEraseRuntimeData runtime, ZEraseCell cell)
     {
-        if (HasWood(cell) || Piece(cell) is not { } piece)
+        if (HasWood(cell) || cell.piece is not { } piece)
             return null;
         if (cell.Get(ZElementLayer.BUBBLE, ZCellShape.CENTER) is { group: ZElementGroup.BUBBLE } bubble)
             return Rate(cell, piece, ROCKET_Level_SCORES[0], GetTargetExtraScore(runtime, bubble));
@@ -41,7 +41,7 @@ public static partial class ZMapPickUtil
 
     public static RocketTargetScore? GetRocketScoreForJewelryBox(ZEraseRuntimeData runtime, ZEraseCell cell)
     {
-        if (HasWood(cell) || Piece(cell) is not { } piece)
+        if (HasWood(cell) || cell.piece is not { } piece)
             return null;
         var score = piece.name switch
         {
@@ -63,7 +63,7 @@ public static partial class ZMapPickUtil
             : null;
 
     public static RocketTargetScore? GetRocketScoreForShell(ZEraseRuntimeData runtime, ZEraseCell cell) =>
-        Piece(cell) is { group: ZElementGroup.SHELL } shell && runtime.GetMoveOrTimeProcess() > ShellProgress
+        cell.piece is { group: ZElementGroup.SHELL } shell && runtime.GetMoveOrTimeProcess() > ShellProgress
             ? Rate(cell, shell, ROCKET_Level_SCORES[0], GetTargetExtraScore(runtime, RocketTaker(cell)))
             : null;
 
@@ -91,8 +91,8 @@ public static partial class ZMapPickUtil
     /// <summary>What holds the goods of a target: a jar, a nest, a cake or a gopher hole.</summary>
     private static ZEraseElement? Container(ZLvTarget t, ZEraseCell cell, ZEraseElement e) => t switch
     {
-        ZLvTarget.SPREAD_SAND when Piece(cell) is { group: ZElementGroup.SPREAD_SAND_JAR } jar => jar,
-        ZLvTarget.HONEY when Piece(cell) is { group: ZElementGroup.HONEY_JAR } jar => jar,
+        ZLvTarget.SPREAD_SAND when cell.piece is { group: ZElementGroup.SPREAD_SAND_JAR } jar => jar,
+        ZLvTarget.HONEY when cell.piece is { group: ZElementGroup.HONEY_JAR } jar => jar,
         ZLvTarget.PLANT when e.group == ZElementGroup.DISH => e,
         ZLvTarget.TOWEL when e.group == ZElementGroup.RAINBOW_CAKE => e,
         ZLvTarget.MOUSE when e.group == ZElementGroup.MOUSE_HOLE => e,
@@ -110,7 +110,7 @@ public static partial class ZMapPickUtil
     /// <summary>Animals come down when a piece below them goes: the cell counts those that would.</summary>
     public static RocketTargetScore? GetRocketScoreForCollection(ZEraseMap eraseMap, ZEraseCell cell)
     {
-        var piece = Piece(cell);
+        var piece = cell.piece;
         var score = piece?.group == ZElementGroup.COLLECTION_GEN ? LevelScore(piece.level) : 0;
         if (AnimalScore(cell, piece) is not (> 0 and var each))
             return score > 0 ? new(score, true) : null;
@@ -163,7 +163,7 @@ public static partial class ZMapPickUtil
             {
                 if (!cell.canDrop)
                     break;
-                if (Piece(cell)?.group == ZElementGroup.COLLECTION)
+                if (cell.piece?.group == ZElementGroup.COLLECTION)
                     score += throughHole ? each + HOLE_TO_COLLECTION : each;
             }
             else if (!map.IsAirCell(co))
@@ -175,7 +175,7 @@ public static partial class ZMapPickUtil
     }
 
     private static bool IsAnimal(ZEraseMap map, ZCoordinate co) =>
-        map.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER)?.group == ZElementGroup.COLLECTION;
+        map.GetPiece(co)?.group == ZElementGroup.COLLECTION;
 
     /// <summary>A bonus or malus by the kind of the element.</summary>
     public static int GetTargetExtraScore(ZEraseRuntimeData runtime, ZEraseElement? e) => e?.name switch
@@ -189,7 +189,6 @@ public static partial class ZMapPickUtil
         _ => 0,
     };
 
-    private static ZEraseElement? Piece(ZEraseCell cell) => cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
     private static bool HasWood(ZEraseCell cell) => cell.Get(ZElementLayer.WOOD, ZCellShape.CENTER) is not null;
     private static ZEraseElement? RocketTaker(ZEraseCell cell) => cell.MsgTarget(ZEraseDefine.MSG_ROCKET_ERASE, 0);
     private static int LevelScore(int index) => ROCKET_Level_SCORES[Math.Clamp(index, 0, ROCKET_Level_SCORES.Length - 1)];

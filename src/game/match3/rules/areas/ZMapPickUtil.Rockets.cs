@@ -30,7 +30,7 @@ public static partial class ZMapPickUtil
                 if (eraseMap.GetCell(co) is not { } cell || ignore?.Contains(co) == true
                     || cell.GetTopElement(ZElementLayer.SAND) is null or { group: ZElementGroup.FLAP } or { name: ZElementName.ROPE_BODY or ZElementName.SHELL1 })
                     continue;
-                if (cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } piece && (piece.width > 1 || piece.height > 1) && piece.coordinate != co)
+                if (cell.piece is { } piece && (piece.width > 1 || piece.height > 1) && piece.coordinate != co)
                     continue;
                 var score = GetRocketScore(runtime, eraseMap, co, hasJam);
                 if (score > 0)
@@ -54,7 +54,7 @@ public static partial class ZMapPickUtil
     public static int GetRocketScore(ZEraseRuntimeData runtime, ZEraseMap eraseMap, ZCoordinate co, bool hasJam)
     {
         if (eraseMap.GetAutoSelectWeight(co.x, co.y) <= 0 || eraseMap.GetCell(co) is not { } cell
-            || cell.GetTopElement(ZElementLayer.SAND) is not { } top || IsMatching(top)
+            || cell.GetTopElement(ZElementLayer.SAND) is not { } top || top.isHeld
             || (cell.IsBlocked && top.name != ZElementName.MOUSE_HOLE))
             return 0;
 

@@ -43,7 +43,7 @@ public sealed partial class ZEraseFlow
     /// <summary>Sets off the piece in the cell, if it can be set off. One that a wave is about to hit goes off without a move.</summary>
     public bool DoubleTap(ZCoordinate c)
     {
-        if (!hasMoveLeft || TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
+        if (!hasMoveLeft || TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.isHeld)
             return false;
         StopWaiting();
         _timelineExecutor.InsertDoubleTapSegment(this, target);
@@ -180,5 +180,5 @@ public sealed partial class ZEraseFlow
 
     private ZEraseElement? TargetOf(ZCoordinate co, string msg) => _eraseMap.GetCell(co)?.MsgTarget(msg, 0);
 
-    private ZEraseElement PieceAt(ZCoordinate co) => _eraseMap.GetElementOrEmpty(co, ZElementLayer.OBJECT, ZCellShape.CENTER)!;
+    private ZEraseElement PieceAt(ZCoordinate co) => _eraseMap.GetCell(co)!.pieceOrEmpty;
 }

@@ -70,7 +70,7 @@ public sealed partial class ZEraseFlow
     }
 
     private bool IsPowerUnlocked() =>
-        isEditor || (_eraseRuntime.extraMapData?.playerLevel ?? 0) >= (ZEraseDefine.GameConfig?.PlaneUnlockLevel ?? 0);
+        debugEnergyItem || (_eraseRuntime.extraMapData?.playerLevel ?? 0) >= (ZEraseDefine.GameConfig?.PlaneUnlockLevel ?? 0);
 
     private void Erase(ZEraseMsgResponse rsp, ZEraseElement e)
     {
@@ -125,7 +125,7 @@ public sealed partial class ZEraseFlow
         var old = _eraseMap.RemoveElement(co, element.layer, element.shape);
         if (old is { canDrop: false })
             _eraseMap.DirtyMapDrop();
-        old ??= _eraseMap.GetElementOrEmpty(co, ZElementLayer.OBJECT, ZCellShape.CENTER) ?? element;
+        old ??= _eraseMap.GetCell(co)?.pieceOrEmpty ?? element;
         CollectSubscriptElement(old);
 
         // The next step of an obstacle keeps its colour or contents; anything else begins anew, above all without

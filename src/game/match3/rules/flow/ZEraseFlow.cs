@@ -82,10 +82,7 @@ public sealed partial class ZEraseFlow
     /// <summary>The player may act although the board is still busy elsewhere.</summary>
     public bool operatableWhileSegmentsNotEmpty => operationBlockCount == 0;
 
-    /// <summary>A test play of the level editor.</summary>
-    public bool isEditor { get; set; }
-
-    /// <summary>A test switch: the power meter counts as full as soon as there is any power, and each move fills it.</summary>
+    /// <summary>A test switch: the power meter is there at any level, counts as full as soon as there is any power, and each move fills it.</summary>
     public bool debugEnergyItem { get; set; }
 
     /// <summary>The cell that a first tap selected, or none.</summary>

@@ -76,7 +76,7 @@ public static partial class ZStableUtil
             return false;
 
         var response = ZEraseFlow.NewResponse().Gen(place, ZElementName.JELLY_L1, IcebergDelay);
-        if (PieceOf(map.GetCell(maker)) is { } iceberg)
+        if (map.GetCell(maker)?.piece is { } iceberg)
             response.Animate(flow.predefinedAnim.Iceberg(iceberg, place));
         flow.PlayAndRelease(response);
         return true;
@@ -89,7 +89,7 @@ public static partial class ZStableUtil
         ZEraseMsgResponse? response = null;
         foreach (var box in ZMapPickUtil.GetLayerOneJewelryBoxs(map))
         {
-            if (IsTouched(box, rsp.patterns) || PieceOf(map.GetCell(box)) is not { } e)
+            if (IsTouched(box, rsp.patterns) || map.GetCell(box)?.piece is not { } e)
                 continue;
             response ??= ZEraseFlow.NewResponse();
             response.Modify(e, e.name + 1, 0, flow.predefinedAnim.ShellClose);

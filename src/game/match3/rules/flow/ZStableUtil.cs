@@ -18,7 +18,7 @@ public static partial class ZStableUtil
             return;
         foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
+            if (cell?.piece is ZEraseMouseHoleElement { holeState: ZEraseMouseHoleElement.HoleState.MOUSE } hole)
                 flow.Play(flow.predefinedAnim.SyncMouseHoleState(hole, false));
         }
     }
@@ -29,7 +29,7 @@ public static partial class ZStableUtil
         var map = flow.eraseMap;
         foreach (var cell in map.cells)
         {
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e)
+            if (cell?.piece is not { group: ZElementGroup.COLLECTION or ZElementGroup.DIAMOND } e)
                 continue;
             if (cell.IsBlocked || IsFalling(e) || cell.GetTopElementExceptBubble(ZElementLayer.SAND) != e)
                 continue;
@@ -55,12 +55,12 @@ public static partial class ZStableUtil
         if (!map.HasElementGroupByInit(ZElementGroup.SHELL))
             return false;
         foreach (var cell in map.cells)
-            if (PieceOf(cell) is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked))
+            if (cell?.piece is { group: ZElementGroup.SHELL } shell && (shell.name != ZElementName.SHELL1 || cell!.IsBlocked))
                 return false;
 
         foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is not { group: ZElementGroup.SHELL } shell)
+            if (cell?.piece is not { group: ZElementGroup.SHELL } shell)
                 continue;
             rsp.Erase(shell)
                 .BlockCell(shell.coordinate, (int)ZEraseConfig.segConfig.Common_Element_Erase_Seg)
@@ -95,7 +95,7 @@ public static partial class ZStableUtil
         var mice = 0;
         foreach (var cell in map.cells)
         {
-            if (PieceOf(cell) is not ZEraseMouseHoleElement hole)
+            if (cell?.piece is not ZEraseMouseHoleElement hole)
                 continue;
             holes.Add(hole);
             if (hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE)
@@ -183,7 +183,6 @@ public static partial class ZStableUtil
         flow.timeline.InsertBlockOperationSegment(flow, config.Shuff_Animation_Seg + config.Shuff_Animation_Wait_Seg);
     }
 
-    private static ZEraseElement? PieceOf(ZEraseCell? cell) => cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
 
     private static bool IsFalling(ZEraseElement e) => e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
 }

@@ -13,7 +13,7 @@ public static partial class ZPatternUtil
 
     // Pieces that can be swapped are never frozen, nor is the cell where they go.
     private static ZEraseElement? PieceToMatch(ZEraseMap map, ZCoordinate co) =>
-        map.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e ? e : null;
+        map.GetPiece(co) is { canMatch: true } e ? e : null;
 
     private static bool StandsIn(ZEraseMap map, ZEraseElement piece, ZCoordinate at, ZCoordinate left, ZEraseElement? partner)
     {
@@ -37,7 +37,7 @@ public static partial class ZPatternUtil
         public bool IsAt(int x, int y)
         {
             var other = x == left.x && y == left.y ? partner
-                : map.GetCell(x, y) is { isFrozen: false } cell ? cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) : null;
+                : map.GetCell(x, y) is { isFrozen: false } cell ? cell.piece : null;
             return other is not null && other.color == _color && other.group == _group && other.canMatch;
         }
     }

@@ -82,7 +82,7 @@ public static partial class ZPatternUtil
         if (!MayMatch(map))
             return own.groups;
         foreach (var cell in map.cells)
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e)
+            if (cell?.piece is { } e)
                 AddLinkedElements(map, e);
         return own.groups;
     }
@@ -98,7 +98,7 @@ public static partial class ZPatternUtil
         var looks = own.looks.AsSpan(0, cells.Length);
         for (var i = 0; i < cells.Length; i++)
         {
-            looks[i] = cells[i] is { isFrozen: false } cell && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { canMatch: true } e && !IsHeld(e)
+            looks[i] = cells[i] is { isFrozen: false } cell && cell.piece is { canMatch: true } e && !IsHeld(e)
                 ? (int)e.group * 16 + e.color
                 : -i - 1;
         }
@@ -285,7 +285,7 @@ public static partial class ZPatternUtil
 
     // Falling, or in the hands of a running step.
     private static bool IsHeld(ZEraseElement e) =>
-        e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0 || e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
+        e.isHeld || e.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) != 0;
 
     /// <summary>Releases every piece that the last search had taken.</summary>
     public static void IncreaseTurn()

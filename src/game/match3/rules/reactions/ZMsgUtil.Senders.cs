@@ -26,7 +26,7 @@ public static partial class ZMsgUtil
         resp.Erase(e)
             .BlockCell(e.coordinate, (int)Timing.Collection_Min_Block_Seg)
             .Animate(bundle.predefinedAnim.CollectionGen(e, target, animal, out var flight));
-        if (map.GetElement(target, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } piece)
+        if (map.GetPiece(target) is { } piece)
         {
             resp.Modify(piece, animal, Landing(flight), bundle.predefinedAnim.ModifyDirectly)
                 .BlockCell(target, flight + (int)Timing.Collection_Replace_Block);
@@ -80,14 +80,14 @@ public static partial class ZMsgUtil
             return;
         var pieces = new ZEraseElement?[cells.Length];
         for (var i = 0; i < cells.Length; i++)
-            pieces[i] = map.GetElement(cells[i], ZElementLayer.OBJECT, ZCellShape.CENTER);
+            pieces[i] = map.GetPiece(cells[i]);
         resp.Animate(bundle.predefinedAnim.BubbleMachineErase(e, map, pieces, out var delays));
         for (var i = 0; i < cells.Length; i++)
             resp.Gen(cells[i], ZElementName.BUBBLE, delays?[i] ?? 0, CanGenerateBubble);
     }
 
     /// <summary>A bubble needs a piece to close around.</summary>
-    public static bool CanGenerateBubble(ZEraseMap map, ZCoordinate co) => map.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is not null;
+    public static bool CanGenerateBubble(ZEraseMap map, ZCoordinate co) => map.GetPiece(co) is not null;
 
     /// <summary>The first cell that the tutorial of this page has reserved for it, once.</summary>
     private static ZCoordinate? IntroCell(ZEraseFlow bundle, string key) =>

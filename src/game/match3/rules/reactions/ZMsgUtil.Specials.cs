@@ -122,7 +122,7 @@ public static partial class ZMsgUtil
             resp.Pattern(ZPatternHelper.EraseSquareSquare_SingleCell(target, wait))
                 .Animate(anim.FlyPlane(e, "fx_cross_extra", wait * Timing.SecPerSeg, target, bundle))
                 .RocketTarget(target, wait);
-            if (map.GetElement(target, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } piece)
+            if (map.GetPiece(target) is { } piece)
             {
                 foreach (var co in piece.GetCoordinates())
                     resp.BlockCell(co, (int)wait);

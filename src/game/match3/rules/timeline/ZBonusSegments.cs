@@ -7,21 +7,16 @@ public sealed class ZMagicTurnSegment() : ZTimelineSegmentBase(ETimelineSegmentT
 
     private ZEraseFlow _eraseFlow = null!;
     private ZCoordinate _turnCoordinate;
-    private ZEraseCell? _turnCell;
-    private ZEraseElement? _turnElement;
+    private readonly ZHold _hold = new();
 
     public void Init(ZEraseFlow flow, ZCoordinate co)
     {
         _segCount = Ticks;
         _eraseFlow = flow;
         _turnCoordinate = co;
-        _turnCell = flow.eraseMap.GetCell(co);
-        _turnElement = null;
-        if (_turnCell is null)
-            return;
-        _turnCell.BlockCount++;
-        _turnElement = _turnCell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER);
-        _turnElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+        var cell = flow.eraseMap.GetCell(co);
+        _hold.Take(cell);
+        _hold.Take(cell?.piece);
     }
 
     public override void OnSegmentTriggered()
@@ -34,18 +29,14 @@ public sealed class ZMagicTurnSegment() : ZTimelineSegmentBase(ETimelineSegmentT
         _eraseFlow.runtime.DoBonusOnce();
     }
 
-    public override void OnSegmentEnd()
-    {
-        if (_turnCell is not null)
-            _turnCell.BlockCount--;
-        _turnElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-    }
+    public override void OnSegmentEnd() => _hold.LetGo();
 }
 
 /// <summary>Bonus time sets off the special pieces one after the other, from the left column on, until none is left.</summary>
 public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegmentType.MagicExplore)
 {
     private ZEraseFlow _eraseFlow = null!;
+    private readonly ZHold _hold = new();
     private ZEraseElement? _exploreElement;
 
     public void Init(ZEraseFlow flow)
@@ -53,13 +44,13 @@ public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegme
         _segCount = ZEraseConfig.segConfig.BONUS_MODE_EXPLORE_INTERVAL;
         _eraseFlow = flow;
         _exploreElement = FirstSpecial(flow.eraseMap);
-        _exploreElement?.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+        _hold.Take(_exploreElement);
     }
 
     /// <summary>The special piece of the cell that the bonus time can set off, or none.</summary>
     internal static ZEraseElement? SpecialOf(ZEraseCell cell) =>
         !cell.isFrozen
-        && cell.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is { } e
+        && cell.piece is { } e
         && ZEraseDefine.IsSpecialElement(e.group)
         && cell.MsgTarget(ZEraseDefine.MSG_BONUS_TIME, 0) == e // one that the message can't reach would be tried for ever
             ? e
@@ -80,7 +71,7 @@ public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegme
     {
         if (_exploreElement is null)
             return;
-        _exploreElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+        _hold.LetGo();
         _eraseFlow.timeline.InsertMagicExploreSegment(_eraseFlow);
     }
 
@@ -88,7 +79,7 @@ public sealed class ZMagicExploreSegment() : ZTimelineSegmentBase(ETimelineSegme
     {
         foreach (var cell in map.cells)
         {
-            if (cell is not null && SpecialOf(cell) is { } e && e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) == 0)
+            if (cell is not null && SpecialOf(cell) is { } e && !e.isHeld)
                 return e;
         }
         return null;

@@ -5,6 +5,7 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
 {
     private ZEraseFlow _eraseFlow = null!;
     private ZEraseElement _tapElement = null!;
+    private readonly ZHold _hold = new();
     private bool _isFree;
 
     public void Init(ZEraseFlow flow, ZEraseElement tapElement)
@@ -20,7 +21,7 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
         // A swap accepted since may have taken the piece.
         _isFree = _tapElement.currentCell is { IsSwapping: false };
         if (_isFree)
-            _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+            _hold.Take(_tapElement);
     }
 
     public override void OnSegmentEnd()
@@ -28,7 +29,7 @@ public sealed class ZDoubleTapSegment() : ZTimelineSegmentBase(ETimelineSegmentT
         _eraseFlow.unpaidMoves--;
         if (_isFree)
         {
-            _tapElement.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
+            _hold.LetGo();
             if (_tapElement.currentCell is not null)
                 SetOff();
         }

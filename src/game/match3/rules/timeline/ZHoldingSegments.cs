@@ -18,27 +18,15 @@ public sealed class ZBlockOperationSegment() : ZTimelineSegmentBase(ETimelineSeg
 /// <summary>Holds a cell from its insertion to its end.</summary>
 public sealed class ZCellBlockSegment() : ZTimelineSegmentBase(ETimelineSegmentType.CellBlock)
 {
-    private ZEraseCell? _blockedCell;
+    private readonly ZHold _hold = new();
 
     public void Init(ZEraseFlow flow, ZCoordinate co, int segCount)
     {
         _segCount = (uint)Math.Max(0, segCount);
-        _blockedCell = flow.eraseMap.GetCell(co);
-        if (_blockedCell is not null)
-            _blockedCell.BlockCount++;
+        _hold.Take(flow.eraseMap.GetCell(co));
     }
 
-    public override void OnSegmentEnd()
-    {
-        if (_blockedCell is not null)
-            _blockedCell.BlockCount--;
-    }
-
-    public override void Reuse()
-    {
-        base.Reuse();
-        _blockedCell = null;
-    }
+    public override void OnSegmentEnd() => _hold.LetGo();
 }
 
 /// <summary>Marks a cell as the landing place of a plane on its way.</summary>

@@ -6,9 +6,8 @@ namespace ZMatch3;
 /// </summary>
 public sealed class ZMatchSegment() : ZTimelineSegmentBase(ETimelineSegmentType.Match)
 {
-    private readonly List<ZEraseElement> _matchElements = [];
+    private readonly ZHold _hold = new();
     private readonly List<ZEraseElement> _newElements = [];
-    private readonly List<ZEraseCell> _blockCells = [];
     private ZEraseFlow _eraseFlow = null!;
     private ZEraseMsg _pattern = null!;
     private Action? _onTrigger;
@@ -19,19 +18,13 @@ public sealed class ZMatchSegment() : ZTimelineSegmentBase(ETimelineSegmentType.
         _eraseFlow = flow;
         _pattern = msg;
         _onTrigger = onTrigger;
-        _matchElements.Clear();
         _newElements.Clear();
-        _blockCells.Clear();
         foreach (var co in msg.elements)
         {
             if (flow.eraseMap.GetCell(co) is not { } cell)
                 continue;
-            cell.BlockCount++;
-            _blockCells.Add(cell);
-            if (cell.MsgTarget(msg) is not { } target || target.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
-                continue;
-            target.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
-            _matchElements.Add(target);
+            _hold.Take(cell);
+            _hold.TakeFree(cell.MsgTarget(msg));
         }
     }
 
@@ -41,7 +34,7 @@ public sealed class ZMatchSegment() : ZTimelineSegmentBase(ETimelineSegmentType.
         _eraseFlow.DealOnePattern(_pattern, rsp);
         _eraseFlow.PlayRsp(rsp, _newElements);
         foreach (var e in _newElements)
-            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
+            _hold.Take(e);
         _eraseFlow.InsertMsgsToTimeline(rsp.patterns);
         ZErasePool.Instance.Put(rsp);
 
@@ -52,12 +45,7 @@ public sealed class ZMatchSegment() : ZTimelineSegmentBase(ETimelineSegmentType.
 
     public override void OnSegmentEnd()
     {
-        foreach (var e in _matchElements)
-            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-        foreach (var e in _newElements)
-            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-        foreach (var cell in _blockCells)
-            cell.BlockCount--;
+        _hold.LetGo();
         _onTrigger = null;
         ZErasePool.Instance.Put(_pattern);
     }

@@ -8,6 +8,7 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
     /// <summary>A flap rests for that many moves.</summary>
     private const int FlapRest = 2;
 
+    private readonly ZHold _hold = new();
     private readonly List<ZEraseFlapElement> _flapNeedTouch = [];
     private readonly List<ZEraseMouseHoleElement> _mouseNeedTouch = [];
     private ZEraseFlow _eraseFlow = null!;
@@ -31,6 +32,7 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
 
     public override void OnSegmentEnd()
     {
+        _hold.LetGo();
         if (_flapNeedTouch.Count > 0)
             TurnFlaps();
         if (_mouseNeedTouch.Count > 0)
@@ -49,7 +51,7 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
             // From now on, so that the next move doesn't turn it again while it still turns.
             flap.currentRound = _eraseFlow.operationRound;
             _flapNeedTouch.Add(flap);
-            cell.BlockCount++;
+            _hold.Take(cell);
             rsp.Animate(_eraseFlow.predefinedAnim.FlapActive(flap, !flap.isActive));
         }
         _eraseFlow.PlayAndRelease(rsp);
@@ -61,9 +63,7 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
         foreach (var flap in _flapNeedTouch)
         {
             flap.isActive = !flap.isActive;
-            var cell = map.GetCell(flap.coordinate)!;
-            cell.BlockCount--;
-            cell.UpdateState();
+            map.GetCell(flap.coordinate)!.UpdateState();
         }
         map.DirtyMapDrop();
     }
@@ -72,9 +72,9 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
     {
         foreach (var cell in map.cells)
         {
-            if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not ZEraseMouseHoleElement hole)
+            if (cell?.piece is not ZEraseMouseHoleElement hole)
                 continue;
-            cell.BlockCount++;
+            _hold.Take(cell);
             _mouseNeedTouch.Add(hole);
         }
     }
@@ -88,7 +88,6 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
         {
             var hole = _mouseNeedTouch[i];
             var cell = map.GetCell(hole.coordinate)!;
-            cell.BlockCount--;
             var hasMouse = hole.holeState == ZEraseMouseHoleElement.HoleState.MOUSE;
             if (cell.IsBlocked || cell.IsRocketTarget || !map.IsTopElement(hole))
             {

@@ -9,9 +9,9 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
     private readonly List<ZErasePattern> _found = [];
     private readonly List<ZEraseMsg> _msgs = [];
 
-    // What the outcome's cells and pieces are held by, and only that, is released at the end.
-    private readonly List<ZEraseCell> _blockCells = [];
-    private readonly List<ZEraseElement> _matchElements = [];
+    // The two that change places, and what the outcome takes, which is let go a little later.
+    private readonly ZHold _swapped = new();
+    private readonly ZHold _outcome = new();
 
     private ZEraseFlow _eraseFlow = null!;
     private ZCoordinate _cf;
@@ -31,8 +31,8 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         _ct = ct;
         _cellf = flow.eraseMap.GetCell(cf)!;
         _cellt = flow.eraseMap.GetCell(ct)!;
-        _ef = _cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
-        _et = _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
+        _ef = _cellf.pieceOrEmpty;
+        _et = _cellt.pieceOrEmpty;
         _rsp = null;
         _owesMove = true;
         flow.unpaidMoves++;
@@ -42,8 +42,8 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
     {
         // Another action accepted since may have taken the pieces.
         var map = _eraseFlow.eraseMap;
-        if (_cellf.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _ef
-            || _cellt.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER) != _et
+        if (_cellf.pieceOrEmpty != _ef
+            || _cellt.pieceOrEmpty != _et
             || !map.CanSwap(_cf, _ct))
         {
             SettleMove();
@@ -75,10 +75,10 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
             PlaySwap(needFx: !valid, checkEnd: false);
         }
 
-        _ef.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
-        _et.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
-        _cellf.BlockCount++;
-        _cellt.BlockCount++;
+        _swapped.Take(_ef);
+        _swapped.Take(_et);
+        _swapped.Take(_cellf);
+        _swapped.Take(_cellt);
         _cellf.IsSwapping = _cellt.IsSwapping = true;
         _eraseFlow.DoSwap(valid);
     }
@@ -89,17 +89,16 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         if (_rsp is { } rsp)
         {
             _rsp = null;
-            Release(_ef);
-            Release(_et);
-            _cellf.BlockCount--;
-            _cellt.BlockCount--;
+            _swapped.LetGo();
+            _ef.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 0);
+            _et.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 0);
             _cellf.IsSwapping = _cellt.IsSwapping = false;
             if (rsp.swapType != ZEraseMsgResponse.SwapType.INVALID)
             {
                 _eraseFlow.runtime.DoMove();
                 _eraseFlow.Combo();
                 _eraseFlow.PlayRsp(rsp);
-                ReleaseOutcome();
+                _outcome.LetGo();
                 _eraseFlow.InsertMsgsToTimeline(rsp.patterns);
                 ZStableUtil.StabilizeMoveDone(rsp, _eraseFlow);
             }
@@ -122,12 +121,6 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         _owesMove = false;
     }
 
-    private static void Release(ZEraseElement e)
-    {
-        e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-        e.SetCommonValue(ZEraseElement.CommonIntKey.OPERATED, 0);
-    }
-
     private void HoldOutcome(ZEraseMap map)
     {
         foreach (var msg in _rsp!.patterns)
@@ -136,25 +129,10 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
             {
                 if (map.GetCell(co) is not { } cell)
                     continue;
-                cell.BlockCount++;
-                _blockCells.Add(cell);
-                var e = cell.GetOrEmpty(ZElementLayer.OBJECT, ZCellShape.CENTER);
-                if (e.GetCommonValue(ZEraseElement.CommonIntKey.MATCHING) != 0)
-                    continue;
-                e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 1);
-                _matchElements.Add(e);
+                _outcome.Take(cell);
+                _outcome.TakeFree(cell.pieceOrEmpty);
             }
         }
-    }
-
-    private void ReleaseOutcome()
-    {
-        foreach (var cell in _blockCells)
-            cell.BlockCount--;
-        foreach (var e in _matchElements)
-            e.SetCommonValue(ZEraseElement.CommonIntKey.MATCHING, 0);
-        _blockCells.Clear();
-        _matchElements.Clear();
     }
 
     private void PlaySwap(bool needFx, bool checkEnd)

@@ -89,7 +89,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>A piece to tap twice.</summary>
     public IEraseAnim? HintDoubleTap(ZCoordinate doubleTap)
     {
-        if (_isEmptyAnim || _eraseMap?.GetElement(doubleTap, ZElementLayer.OBJECT, ZCellShape.CENTER)?.elementView is not { } view)
+        if (_isEmptyAnim || _eraseMap?.GetPiece(doubleTap)?.elementView is not { } view)
             return null;
         var steps = new Sequence();
         foreach (var size in wobble)
@@ -140,7 +140,7 @@ public sealed partial class ZPredefinedAnim
     // Unseen until the first breath lights it up.
     private void AddHintOutLine(ZCoordinate co)
     {
-        if (_eraseMap!.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is not { elementView: { } view } element
+        if (_eraseMap!.GetPiece(co) is not { elementView: { } view } element
             || !(element.group == ZElementGroup.NORMAL || ZEraseDefine.IsSpecialElement(element.group))
             || view.ShowOutLine() is not { } outLine)
             return;
@@ -188,7 +188,7 @@ public sealed partial class ZPredefinedAnim
     {
         if (_eraseMap!.GetTopElement(co) is not { elementView: not null } top
             || !(top.group == ZElementGroup.NORMAL || ZEraseDefine.IsSpecialElement(top.group))
-            || _eraseMap.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER)?.elementView is not { } view)
+            || _eraseMap.GetPiece(co)?.elementView is not { } view)
             return;
         StartBreath(view);
         Breath(view, steps => steps

@@ -77,7 +77,7 @@ public sealed partial class ZPredefinedAnim
             var flight = fx.Node.DOLocalMove(target.ToMapPosition(), flyTime);
             flight.OnStep(() =>
             {
-                if (cell?.Get(ZElementLayer.OBJECT, ZCellShape.CENTER) is not null)
+                if (cell?.piece is not null)
                     return;
                 rays.NeedPlayEraseFx = false;
                 flight.Kill();

@@ -14,7 +14,7 @@ public sealed partial class ZPredefinedAnim
             iceberg.Play("Iceberg_Trigger");
         PlayAudio("m_ice_make");
         // The coat belongs to the piece, which may fall before it has closed.
-        var piece = _eraseMap?.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER);
+        var piece = _eraseMap?.GetPiece(co);
         FxWithDuration("FX_ice_berg", co, FREEZE_TIME, 0, fx => fx.Node.DoFollow(piece, FREEZE_TIME));
         return null;
     }

@@ -32,7 +32,7 @@ public sealed partial class ZEraseGroundView
     public bool isEditorHasCell(ZEditorEraseMap editorMap, ZCoordinate co) =>
         co.IsInBox(editorMap.realWidth, editorMap.realHeight)
         && editorMap.IsInside(co)
-        && editorMap.GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER)?.name != ZElementName.NULL;
+        && editorMap.GetPiece(co)?.name != ZElementName.NULL;
 
     /// <summary>Writes a number on a worm hole's end: both ends of a pair carry the same.</summary>
     public void SetWormHoleColor(ZCoordinate co, int index)

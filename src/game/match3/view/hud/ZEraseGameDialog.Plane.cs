@@ -72,10 +72,9 @@ public sealed partial class ZEraseGameDialog
     public void CheckUnlockEnergy(bool init)
     {
         var isEditor = controller is { isEditor: true };
-        var isLocked = !isEditor
-            && (runtime?.extraMapData?.playerLevel ?? ZGameRuntime.UserData.GetLevel()) < ZGameRuntime.TableGameConfig.PlaneUnlockLevel;
+        var isLocked = (runtime?.extraMapData?.playerLevel ?? ZGameRuntime.UserData.GetLevel()) < ZGameRuntime.TableGameConfig.PlaneUnlockLevel;
         var key = isEditor ? "" : SeenKey + ZGameRuntime.UserData.GetUserId();
-        var isNews = isEditor || !isLocked && KeyValueStore.GetInt(key) == 0;
+        var isNews = !isEditor && !isLocked && KeyValueStore.GetInt(key) == 0;
         if (init)
         {
             powerLock.Active = isLocked || isNews;
@@ -88,8 +87,7 @@ public sealed partial class ZEraseGameDialog
         var time = KnownTime;
         if (isNews)
         {
-            if (!isEditor)
-                KeyValueStore.Set(key, 1);
+            KeyValueStore.Set(key, 1);
             if (powerAnimation.Exists())
             {
                 powerAnimation.Play("m3_power_unlock");
