@@ -61,6 +61,7 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
         ZEraseGameHelper.lastEnterLevel = levelId;
         events.Send<PauseMusic>();
         events.Send(EraseStartGame.Create(levelId, eraseMapDatas, extra, usedItems, ZGameMode.NORMAL, endLastGame));
+        events.Send(BI_PlayLevel.Create(ProgressState.Start, usedItems.Length > 0, levelId, 0));
     }
 
     /// <summary>After three failures rare colours that the level doesn't ask for become rarer still.</summary>
