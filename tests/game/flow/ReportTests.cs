@@ -10,7 +10,7 @@ public sealed partial class ReportTests
     {
         using var data = new TempFolder();
         data.Write("store.json", """{"velmora_orvane_uuid":"testdevice"}""");
-        using (var person = Person.At(8, data.Path, needsLessons: false, development: true))
+        using (var person = Person.At(8, data.Path, development: true))
         {
             bool[] wins = [true, false, true, true, false];
             foreach (var win in wins)
