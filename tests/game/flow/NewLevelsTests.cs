@@ -7,7 +7,7 @@ public sealed class NewLevelsTests
     public void Who_had_won_the_last_level_goes_on_with_the_first_new_one_and_hears_nothing_twice()
     {
         using var data = new TempFolder();
-        using (var person = Person.At(61, data.Path, needsLessons: false))
+        using (var person = Person.At(61, data.Path))
         {
             person.GoHome();
             // So the record stood while level 60 was the last one.
