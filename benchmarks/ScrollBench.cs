@@ -8,7 +8,7 @@ internal static class ScrollBench
     public static IEnumerable<Row> Measure()
     {
         using var folder = new TrialFolder();
-        foreach (var (what, dialog) in new[] { ("deep woods", "Main_Level_List_Dialog") })
+        foreach (var (what, dialog) in new[] { ("deep woods", "Main_Level_List_Dialog"), ("bag", "Main_Bag_Dialog") })
         {
             using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder.Path));
             host.SetWindow(1280, 720);
@@ -47,6 +47,8 @@ internal sealed class Scroller : Component
             {
                 user.SetFinishedLevel(Level - 1);
                 user.SetLevel(Level);
+                foreach (var item in ZTableManager.Instance.GetItem().entries)
+                    ZWallet.Give(item.Id, 10, ResourceSlot.Debug);
             }
             // Whatever else there is to tell at home lies below the list.
             if (Clock.Time < 8 || ZUIManager.Instance?.FindDialogByName("Main_Home_Dialog") is null)

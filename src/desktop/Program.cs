@@ -39,11 +39,26 @@ internal static class Program
         // Levels are built from the tables.
         if (!isSound)
             return false;
-        var faults = new LevelFiles(content).FindFaults().ToList();
-        foreach (var fault in faults)
+        return Tell("levels", new LevelFiles(content).FindFaults()) & Tell("layouts", FindLayoutFaults(content));
+    }
+
+    private static bool Tell(string what, IEnumerable<string> found)
+    {
+        var count = 0;
+        foreach (var fault in found)
+        {
             Console.WriteLine(fault);
-        Console.WriteLine(faults.Count == 0 ? "The levels are sound." : $"{faults.Count} faults in levels.");
-        return faults.Count == 0;
+            count++;
+        }
+        Console.WriteLine(count == 0 ? $"The {what} are sound." : $"{count} faults in {what}.");
+        return count == 0;
+    }
+
+    private static List<string> FindLayoutFaults(string content)
+    {
+        using var data = new TrialFolder(null);
+        using var host = new HeadlessHost(new HostOptions("", content, data.Path, false, "en"));
+        return [.. LayoutCheck.FindFaults(host, content)];
     }
 
     private static bool PlayLevels(IReadOnlyList<string> levels, Arguments arguments) =>

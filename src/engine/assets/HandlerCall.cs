@@ -28,6 +28,19 @@ internal sealed record HandlerCall(Component Owner, string Operation, int? Numbe
             if (Operations.Call(at.Object, Operation, Number))
                 return;
         }
-        Log.Error($"nothing above \"{Owner.Object.Name}\" has the operation {Operation}{(Number is { } n ? $"({n})" : "")}");
+        Log.Error($"nothing above \"{Owner.Object.Name}\" has the operation {this}");
     }
+
+    public bool IsAnswered
+    {
+        get
+        {
+            for (var at = Owner.Node; at is not null; at = at.Parent)
+                if (Operations.Has(at.Object, Operation, Number is not null))
+                    return true;
+            return false;
+        }
+    }
+
+    public override string ToString() => Number is { } n ? $"{Operation}({n})" : Operation;
 }

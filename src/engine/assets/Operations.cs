@@ -28,6 +28,9 @@ internal static class Operations
         return false;
     }
 
+    public static bool Has(SceneObject on, string name, bool withNumber) =>
+        on.Components.Any(component => Find(component.GetType(), name, withNumber) is not null);
+
     private static MethodInfo? Find(Type owner, string name, bool withNumber) => known.GetOrAdd((owner, name, withNumber),
         static key => key.Owner.GetMethod(key.Name, BindingFlags.Instance | BindingFlags.Public, key.WithNumber ? [typeof(int)] : []));
 }

@@ -14,6 +14,9 @@ public sealed class Handlers
     /// <summary>Removes what code added; the template's calls stay.</summary>
     public void Clear() => added.Clear();
 
+    /// <summary>The template's calls that no component at or above its object has.</summary>
+    public IEnumerable<string> Unanswered => Authored.Where(static call => !call.IsAnswered).Select(static call => call.ToString());
+
     public void Invoke()
     {
         foreach (var call in Authored)

@@ -97,7 +97,7 @@ public sealed class ZTableRow
     public float Float(string key)
     {
         const NumberStyles style = NumberStyles.Float | NumberStyles.AllowThousands;
-        var raw = Raw[_columns.IndexOf(key)];
+        var raw = Raw[Column(key)];
         return float.TryParse(raw, style, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
             ? number
             : throw Fault(key, $"\"{raw}\" is no number (write it in quotes)");
@@ -114,7 +114,7 @@ public sealed class ZTableRow
             return null!; // the content check finds every text that somebody needs
         }
         var written = JsonMarshal.GetRawUtf8Value(value)[1..^1];
-        return written.Contains((byte)'\\') ? Encoding.UTF8.GetString(written) : Raw[_columns.IndexOf(key)];
+        return written.Contains((byte)'\\') ? Encoding.UTF8.GetString(written) : Raw[Column(key)];
     }
 
     /// <summary>A text that should be a name of the enumeration, case included. Another one stays, with an error in the log.</summary>
@@ -131,7 +131,7 @@ public sealed class ZTableRow
 
     private object Enum(Type type, string key)
     {
-        var raw = Raw[_columns.IndexOf(key)];
+        var raw = Raw[Column(key)];
         return System.Enum.TryParse(type, raw, ignoreCase: true, out var value)
             ? value
             : throw Fault(key, $"\"{raw}\" is no {type.Name}");
@@ -150,7 +150,11 @@ public sealed class ZTableRow
         return values;
     }
 
-    private JsonElement Value(string key) => _values[_columns.IndexOf(key)];
+    private int Column(string key) => _columns.IndexOf(key) is >= 0 and var column
+        ? column
+        : throw new ZTableException($"Table {_table}: the class reads a column \"{key}\" that its list of columns lacks");
+
+    private JsonElement Value(string key) => _values[Column(key)];
 
     private string Place(string key) => $"Table {_table}, row {_number}, column {key}: ";
 }

@@ -136,4 +136,20 @@ public class EditorTests
         Assert.Matches("All \\d+ levels are sound", designer.Editor.tip);
         Assert.Contains("AIR", designer.Editor.Save().GetLayer(ZElementLayer.OBJECT)!);
     }
+
+    [Fact]
+    public void Pieces_above_the_level_wait_there_until_they_drop()
+    {
+        using var designer = new Designer("45");
+        designer.Click("Down", "Down", "Specials", "Line H");
+        designer.Paint((3, 9), (3, 10));
+        Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
+        // They go along with the upper edge.
+        designer.Click("Up", "Up", "Cell", "Empty");
+        designer.Type("Height", "8\n");
+        designer.Host.Step();
+        Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
+        designer.Paint((3, 8));
+        Assert.Empty(designer.Editor.Save().prePlacedElement[3].elements);
+    }
 }

@@ -15,7 +15,7 @@ public class RandomStrokesTests
         var chance = new Random(seed);
         using var designer = new Designer();
         var files = Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Levels"), "*.json").Order(StringComparer.Ordinal).ToArray();
-        for (var round = 0; round < 30; round++)
+        for (var round = 0; round < 50; round++)
         {
             if (chance.Next(6) == 0)
                 designer.Editor.Load(ZEraseMapData.FromJson(File.ReadAllText(files[chance.Next(files.Length)])));

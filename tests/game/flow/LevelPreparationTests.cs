@@ -59,19 +59,6 @@ public sealed class LevelPreparationTests
         Assert.Empty(person.Game.Errors);
     }
 
-    [Fact]
-    public void After_the_last_level_there_is_a_word_of_praise_once()
-    {
-        var last = GameTables.Loaded.GetLevel().entries[^1].Id;
-        using var person = Person.At(last);
-        var isToldToWait = false;
-        ZEventManager.Instance.Listen<PromptShowTip>(_ => isToldToWait |= Person.Sees == "Main_Home_Dialog");
-        person.PlayUntil(() => isToldToWait, 1200);
-        Assert.Equal(last, ZGameRuntime.UserData.GetFinishedLevel());
-        Assert.Single(person.Seen, "Common_Message_Dialog");
-        Assert.Empty(person.Game.Errors);
-    }
-
     private static ZGameLevelStartDialog Show(int level, int playerLevel)
     {
         var dialog = ZStage.Show("Dialogs/Game_Level_Start_Dialog").Get<ZGameLevelStartDialog>()!;

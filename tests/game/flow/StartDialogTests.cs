@@ -65,6 +65,19 @@ public sealed class StartDialogTests
     }
 
     [Fact]
+    public void A_level_begins_without_a_wait_and_sooner_when_its_targets_are_known()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel);
+        person.Click(Start);
+        person.WaitUntil(() => person.IsReady, 5);
+        person.Game.Host.Press(Key.Escape);
+        person.Click("Game_Setting_Dialog", "panel/restart");
+        person.Click("Game_Confirm_Dialog", "panel/yes");
+        person.WaitUntil(() => !person.IsReady);
+        person.WaitUntil(() => person.IsReady, 4.4f);
+    }
+
+    [Fact]
     public void Without_energy_the_player_is_told_how_to_get_some()
     {
         using var person = BeforeLevel(FirstBoosterLevel, () => ZGameRuntime.UserData.energyData.DecreaseEnergy(46));
@@ -86,7 +99,7 @@ public sealed class StartDialogTests
 
     private static Person BeforeLevel(int level, Action? prepare = null)
     {
-        var person = Person.At(level, needsLessons: false);
+        var person = Person.At(level);
         person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
         prepare?.Invoke();
         person.PlayUntil(() => Person.Sees == Dialog);

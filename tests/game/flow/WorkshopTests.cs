@@ -121,6 +121,24 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void A_game_that_ends_in_the_middle_has_paid_for_a_whole_level()
+    {
+        using var data = new TempFolder();
+        ZLvTarget target;
+        using (var person = Experienced(Level, data.Path))
+        {
+            GoToWorkshop(person);
+            target = Dialog.improveSelected.targetData!.target;
+            person.Click(Improve);
+            person.Wait(0.2f);
+        }
+        using var game = new GameRun("Main", data: data.Path);
+        game.Until(() => ZGameRuntime.UserData is not null);
+        Assert.Equal((2, 4900), (Progress.GetTargetLevel(target.ToString()), User.GetCoins()));
+        Assert.Equal(19, ZGameTools.GetItemCount(target, 1, out _));
+    }
+
+    [Fact]
     public void What_is_missing_is_told_and_the_way_to_it_is_offered()
     {
         using var person = Experienced(35);
@@ -141,6 +159,7 @@ public sealed class WorkshopTests
     public void Without_any_target_the_workshop_says_what_to_do_first()
     {
         using var person = Person.At(8);
+        ZGameRuntime.UserData.m3UserData.targetUnlock.Clear();
         GoToWorkshop(person);
         Assert.True(Dialog.emptyRoot.Active);
         Assert.False(Dialog.normalRoot.Active || Dialog.maxRoot.Active);

@@ -3,6 +3,9 @@ namespace Orvane.Game.Tests;
 /// <summary>Every dialog there is, opened, closed and opened again with its sample data, in both languages.</summary>
 public sealed class EveryDialogTests
 {
+    [Fact]
+    public void Every_dialog_that_the_code_opens_has_a_layout() => Assert.Empty(LayoutCheck.FindMissing(GameRun.Content));
+
     [Theory]
     [InlineData("en")]
     [InlineData("zh")]
@@ -19,6 +22,7 @@ public sealed class EveryDialogTests
                 current = Path.GetFileNameWithoutExtension(file);
                 var shown = ZStage.Show("Dialogs/" + current);
                 game.Host.Play(0.6f);
+                faults.AddRange(LayoutCheck.Unanswered(shown).Select(fault => $"{current}: {fault}"));
                 foreach (var label in shown.Below<Label>())
                 {
                     if (label.Text.StartsWith("TID_", StringComparison.Ordinal))

@@ -100,6 +100,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void The_way_to_the_treasure_has_leaves_of_its_own_that_close_too()
+    {
+        Send(LoadingFade.Create(LoadingFade.LoadType.EnterTreasure, () => { }, () => { }));
+        _game.Host.Play(0.1f);
+        var own = _layer.Node.Children[^1];
+        Assert.InRange(((RectNode)own.Find("left")!).AnchoredPosition.X, -1300, -700);
+        _game.Host.Play(2);
+        Assert.False(own.Object.Exists());
+    }
+
+    [Fact]
     public void Without_leaves_the_scene_changes_all_the_same()
     {
         _layer.enterLevelLoading = null;
@@ -121,6 +132,46 @@ public sealed class PromptTests : IDisposable
         _game.Host.Play(2.5f);
         Assert.Equal([2, 1, 1], landed);
         Assert.True(bar.Exists());
+    }
+
+    [Fact]
+    public void Rewards_never_fly_to_a_counter_that_is_covered()
+    {
+        ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
+        ZUIManager.Instance.PushDialog("Main_Buy_Energy_Dialog");
+        Assert.NotNull(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+        var above = ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        Assert.Null(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+        var landed = new List<int>();
+        Send(PlayAddItemsAnimation.Create(2, 5, default, landed.Add));
+        _game.Host.Play(0.5f);
+        Assert.Single(_layer.Object.Below<ZAddItemUI>());
+        _game.Host.Play(1);
+        Assert.Equal([2], landed);
+        above.OnClose();
+        Assert.NotNull(_layer.GetTargetByFlyType(ZUserData.ItemType.GEM));
+    }
+
+    [Fact]
+    public void What_was_earned_out_of_sight_is_counted_up_before_the_player()
+    {
+        ZGameRuntime.UserData = new ZUserData();
+        new SceneObject("record").Add<ZUserDataLogic>();
+        var first = Bar();
+        _game.Host.Step();
+        var old = first.Text;
+        first.Node.Parent!.Object.Destroy();
+        _game.Host.Step();
+        ZWallet.Give(1, 50, ResourceSlot.Other);
+        var label = Bar();
+        _game.Host.Play(0.8f);
+        Assert.Equal(old, label.Text);
+        _game.Host.Play(0.6f);
+        Assert.Equal(ZGameRuntime.UserData.GetCoins().ToString(), label.Text);
+        Assert.NotEqual(old, label.Text);
+
+        static Label Bar() => Assets.Load<Template>("Prefabs/Coin")!.Copy(ZUIManager.Instance.Object).Node.Find("number")!.Object.Get<Label>()!;
     }
 
     [Fact]

@@ -29,9 +29,6 @@ public sealed class ZBagItem : ZCommonItem
     /// <summary>Shows the item without a count.</summary>
     public void SetNormalItem(int itemId) => SetNormalItem(itemId, 0);
 
-    /// <summary>Moves the frame onto this cell, right below the picture.</summary>
-    public void SetSelected(Node? selectedBorder) => PutBorder(selectedBorder);
-
     public override void OnClick()
     {
         if (_dialog is null || _itemData is null)

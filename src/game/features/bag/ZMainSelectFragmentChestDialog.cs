@@ -92,7 +92,4 @@ public sealed class ZFragmentChestItem : ZCommonItem
         if (ZTableManager.Instance.GetItemByID(itemId) is { } row)
             SetItemUI(row);
     }
-
-    /// <summary>Moves the frame onto this cell, right below the picture.</summary>
-    public void SetSelected(Node? selectedBorder) => PutBorder(selectedBorder);
 }

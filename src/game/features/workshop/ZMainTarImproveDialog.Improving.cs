@@ -140,12 +140,10 @@ public sealed partial class ZMainTarImproveDialog
             effectMask.Object.Active = true;
             var place = CommonUtils.GetRelativeBoundRect(effectMask.Node, line);
             effectMask.SetHighlightRect(new(place.X - HoleMargin, place.Y - HoleMargin, place.Width + 2 * HoleMargin, place.Height + 2 * HoleMargin));
-            Looks(0);
+            maskImage.Color = maskImage.Color with { A = 0 };
             new Sequence().Append(maskImage.FadeTo(ShadeAlpha, 0.3f)).Wait(0.2f).Append(maskImage.FadeTo(0, 0.3f)).On(this).Play();
         });
         steps.Wait(scaleTimeBegin).Call(() => StartRoutine(SlowDown(steps))).Wait(0.2f);
-
-        void Looks(float alpha) => maskImage.Color = maskImage.Color with { A = alpha };
     }
 
     private void AddSkillLevel(Sequence steps, int index)

@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>What screens ask about the levels of the main road.</summary>
-public static class ZEraseGameHelper
+public static partial class ZEraseGameHelper
 {
     private static readonly PerRun<int> _lastEnterLevel = new(static () => 0);
 

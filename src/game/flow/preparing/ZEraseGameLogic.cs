@@ -61,6 +61,7 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
         ZEraseGameHelper.lastEnterLevel = levelId;
         events.Send<PauseMusic>();
         events.Send(EraseStartGame.Create(levelId, eraseMapDatas, extra, usedItems, ZGameMode.NORMAL, endLastGame));
+        events.Send(BI_PlayLevel.Create(ProgressState.Start, usedItems.Length > 0, levelId, 0));
     }
 
     /// <summary>After three failures rare colours that the level doesn't ask for become rarer still.</summary>
@@ -99,12 +100,19 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
 
     private void Prepare(int levelId, bool isFromDeepOrvane)
     {
-        if (ZEraseManager.Instance.IsM3Finished() && !isFromDeepOrvane)
-            ZComingSoon.Tip();
+        if (!isFromDeepOrvane && ZEraseManager.Instance.IsM3Finished() && ZEraseGameHelper.TakeMasterLevel() is > 0 and var master)
+        {
+            DEBUG_INFO("master level", master.ToString());
+            GetEventComp().Send(EraseMasterPrepare.Create(master));
+        }
         else if (levelId <= ZGameRuntime.TableGameConfig.M3DirectEnter && levelId == ZGameRuntime.UserData.GetLevel())
+        {
             GetEventComp().Send(EraseDirectlyStart.Create(levelId));
+        }
         else
+        {
             ((ZGameLevelStartDialog)ZUIManager.Instance.PushDialog("Game_Level_Start_Dialog")).Init(ZGameMode.NORMAL, levelId, false);
+        }
     }
 
     private void StartDirectly(int levelId)

@@ -57,6 +57,11 @@ public class ZGameLevelStartDialog : ZStartDialogBase
             for (level = current - 1; level > 0 && !HasTarget(level, fragment.TypeParam);)
                 level--;
         }
+        else if (ZEraseManager.Instance.IsM3Finished() && ZEraseGameHelper.TakeMasterLevel() is > 0 and var master)
+        {
+            Init(ZGameMode.MASTER, master, false);
+            return;
+        }
         Init(ZGameMode.NORMAL, level > 0 ? level : Math.Max(1, current), false);
     }
 

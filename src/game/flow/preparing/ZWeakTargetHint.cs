@@ -42,6 +42,7 @@ public static class ZWeakTargetHint
     public static void Show(CheckTargetLevelResult weak, int levelId, Action play)
     {
         var answered = false;
+        var before = ZUIManager.Instance.GetTop();
         ZCommonMessageDialog dialog = null!;
         dialog = ZCommonMessageDialog.Show(true, true, index =>
         {
@@ -56,7 +57,7 @@ public static class ZWeakTargetHint
             dialog.closeSound = ButtonSound.None;
             if (index == 0)
             {
-                GoToWorkshop(weak.target, levelId, dialog.OnClose);
+                GoToWorkshop(weak.target, levelId, before, dialog.OnClose);
                 return;
             }
             dialog.OnClose();
@@ -87,13 +88,13 @@ public static class ZWeakTargetHint
     }
 
     // Whoever leaves the workshop stands before the level again, unless something else wants him first.
-    private static void GoToWorkshop(ZLvTarget target, int levelId, Action opened)
+    private static void GoToWorkshop(ZLvTarget target, int levelId, ZGameDialogBase? before, Action opened)
     {
         var workshop = (ZMainTarImproveDialog)ZUIManager.Instance.PushDialog("Main_Improve_Dialog", opened);
         workshop.Init(target, false);
         workshop.ClosedEvent += () =>
         {
-            if (ZUIManager.Instance.GetTop() is not ZMainDialogBase)
+            if (before is null || ZUIManager.Instance.GetTop() != before)
                 return;
             ZEventManager.Instance.Send(EraseLevelPrepare.Create(levelId, false));
             // He has just done what he could; another weak target can wait for the next loss.

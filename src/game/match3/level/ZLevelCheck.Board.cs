@@ -150,7 +150,8 @@ public sealed partial class ZLevelCheck
     {
         var config = _data.collectionTarget;
         Need(config.isTarget, "collectionTarget is off");
-        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave", [.. config.collectPos.Where(co => !IsCell(co))]);
+        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave",
+            [.. config.collectPos.Where(co => !IsCell(co))]);
         var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
         Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators", [.. config.collectPos.Where(co => co.y >= top)]);
         if (Dropped().Any(k => Group(k) == ZElementGroup.COLLECTION))

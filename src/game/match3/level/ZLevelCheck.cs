@@ -141,8 +141,8 @@ public sealed partial class ZLevelCheck
         }
         foreach (var index in used.Where(index => (uint)index < (uint)_data.creators.Count && _data.creators[index].creatorType == CreatorType.Special))
         {
-            Need(_data.creators[index].elements.Count(e => e.v > 0 && Group(ZNames<ZElementName>.Parse(e.k)) != ZElementGroup.NORMAL) is >= 1 and <= ZEraseDefine.Special_DropCfg_Count,
-                $"a special drop point must drop 1 to {ZEraseDefine.Special_DropCfg_Count} special kinds",
+            var kinds = _data.creators[index].elements.Count(e => e.v > 0 && Group(ZNames<ZElementName>.Parse(e.k)) != ZElementGroup.NORMAL);
+            Need(kinds is >= 1 and <= ZEraseDefine.Special_DropCfg_Count, $"a special drop point must drop 1 to {ZEraseDefine.Special_DropCfg_Count} special kinds",
                 [.. _data.genPositions.Where(g => g.creator == index).Select(g => new ZCoordinate(g.x, g.y))]);
         }
         foreach (var list in _data.creators.Append(_data.magicBoxCreator ?? new()))

@@ -6,6 +6,7 @@ public sealed partial class ZEraseMapController
     /// <summary>The page is decided.</summary>
     public void EraseEnd(bool success)
     {
+        Log.Info($"level {eraseRuntime.levelId} is decided: {Cause(success)}, {eraseRuntime.goal.levelScore} of {eraseRuntime.goal.targetLevelScore} points");
         HideHintEffect();
         HideTapEffect();
         Send(GameMatchWaitForInput.Create());
@@ -24,6 +25,10 @@ public sealed partial class ZEraseMapController
         else
             EndLevel(success);
     }
+
+    private string Cause(bool success) => success ? "won"
+        : !eraseRuntime.IsLimitReached() ? "no possible move"
+        : eraseRuntime.mode == ZMapMode.TIME ? "no time left" : "no moves left";
 
     private void EndLevel(bool success)
     {

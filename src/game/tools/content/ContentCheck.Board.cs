@@ -3,7 +3,7 @@ namespace Orvane;
 // Levels, targets, the kinds on the board and the rules between them.
 public sealed partial class ContentCheck
 {
-    private const string Atlas = "Match3/Texture/elements/";
+    private const string Atlas = "Match3/Texture/elements/", EffectsOfKinds = "Match3/Prefabs/ElementConfig.xml";
 
     private void CheckLevels()
     {
@@ -46,6 +46,8 @@ public sealed partial class ContentCheck
 
         // A piece on the board takes all that it is from its row; conveyers are none.
         ExpectRows(_tables.GetM3Element(), "m3_element", Enum.GetValues<ZElementName>().Where(name => name is not (ZElementName.CONVEYER or ZElementName.COUNT)));
+        var effectFile = Path.Combine(_resources, EffectsOfKinds);
+        var effects = File.Exists(effectFile) ? File.ReadAllText(effectFile) : null;
         foreach (var row in _tables.GetM3Element().entries)
         {
             var at = At("m3_element", row.Id);
@@ -56,6 +58,8 @@ public sealed partial class ContentCheck
                 at.Picture("resource", Atlas + row.Resource);
             if (!string.IsNullOrEmpty(row.GroundLayer))
                 at.Template("ground_layer", "Match3/Prefabs/Layer/" + row.GroundLayer);
+            if (!string.IsNullOrEmpty(row.Prefab) && row.Id > ZElementName.RANDOM)
+                at.Expect(effects is null || effects.Contains($"eleName=\"{row.Id}\""), "id", $"{EffectsOfKinds} doesn't say how the kind answers a hit");
         }
 
         // A name that the rules don't know does nothing when its moment comes.

@@ -94,7 +94,8 @@ public sealed partial class ZEditorEraseDialog
 
         _targetOrder.Clear();
         _normalTarget = ZEditorUIBuilder.BuildNormalTarget();
-        _countedTargets = [.. ZEditorUIBuilder.BuildSpecificCountTarget().items, .. ZEditorUIBuilder.BuildSpecialTarget().items, .. ZEditorUIBuilder.BuildOtherTarget().items];
+        _countedTargets =
+            [.. ZEditorUIBuilder.BuildSpecificCountTarget().items, .. ZEditorUIBuilder.BuildSpecialTarget().items, .. ZEditorUIBuilder.BuildOtherTarget().items];
         foreach (var item in _countedTargets)
             item.value = item.value.Length > 0 ? item.value : Auto;
         _breadTarget = new("Drop of water", "10", false, ZLvTarget.BREAD);
@@ -109,12 +110,14 @@ public sealed partial class ZEditorEraseDialog
         foreach (var item in _countedTargets.Where(item => item.selected))
         {
             var isAuto = item.value == Auto;
-            data.targets.Add(new() { name = item.id.ToString(), count = isAuto ? mapController.CountTargetInMap(item.id) : Count(item.value), autoCount = isAuto });
+            var count = isAuto ? mapController.CountTargetInMap(item.id) : Count(item.value);
+            data.targets.Add(new() { name = item.id.ToString(), count = count, autoCount = isAuto });
         }
         if (_collectionTargetGroup)
         {
             var total = Number(_collectionTarget.total, "Total");
-            data.targets.Add(new() { name = nameof(ZLvTarget.COLLECTION), count = _collectionTarget.count.Length > 0 ? Number(_collectionTarget.count, "Wanted") : total });
+            var wanted = _collectionTarget.count.Length > 0 ? Number(_collectionTarget.count, "Wanted") : total;
+            data.targets.Add(new() { name = nameof(ZLvTarget.COLLECTION), count = wanted });
             data.collectionTarget.isTarget = true;
             data.collectionTarget.total = total;
             data.collectionTarget.min = Number(_collectionTarget.min, "At least on the board");
@@ -124,7 +127,9 @@ public sealed partial class ZEditorEraseDialog
                     data.collectionTarget.elements.Add((ZElementName.COLLECTION1 + i).ToString());
             }
         }
-        data.targets = [.. data.targets.OrderBy(t => _targetOrder.IndexOf(ZNames<ZLvTarget>.Parse(t.name)) is >= 0 and var place ? place : int.MaxValue).Take(MaxTarget)];
+        data.targets = [.. data.targets.OrderBy(PlaceOf).Take(MaxTarget)];
+
+        int PlaceOf(ZEraseMapData.Target target) => _targetOrder.IndexOf(ZNames<ZLvTarget>.Parse(target.name)) is >= 0 and var place ? place : int.MaxValue;
     }
 
     private void LoadTargets(ZEraseMapData data)

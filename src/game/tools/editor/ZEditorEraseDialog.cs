@@ -86,7 +86,13 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
                 OnTouch(e.coordinate);
         });
         events.Listen<EraseWaitForInput>(_ => OnWaitForInput());
-        events.Listen<EraseGameFinish>(_ => BackToEdit());
+        events.Listen<EraseGameFinish>(e =>
+        {
+            var startsOver = (e.option & ZEraseExitOption.RESTART) != 0;
+            BackToEdit();
+            if (startsOver)
+                this.Delay(0, TryPlay);
+        });
         // A level that is only tried is never continued.
         events.Listen<EraseTryContinueGame>(e => e.callback(false));
         events.Listen<EditorLoadLevel>(e => LoadOldLevel(e.fileName));

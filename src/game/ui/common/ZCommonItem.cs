@@ -135,7 +135,7 @@ public class ZCommonItem : ZComponentBase, ItemWidget
     }
 
     /// <summary>Moves the frame of a selection onto this cell, right below the picture.</summary>
-    protected void PutBorder(Node? border)
+    public void SetSelected(Node? border)
     {
         if (border is null)
             return;

@@ -89,7 +89,10 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     {
         var start = (float)Math.Max(0, _openAt - Clock.Time);
         if (loading.Exists())
+        {
+            loading.Active &= _covers.ContainsKey(loading);
             _covers[loading] = _covers.GetValueOrDefault(loading) + 1;
+        }
         var sequence = new Sequence();
         sequence.Insert(start, At(() =>
         {

@@ -8,6 +8,9 @@ public sealed partial class ZPredefinedAnim
 
     private const float SCORE_TIME = 2;
 
+    // The number itself must not stay in the way of the pieces that land below it.
+    private const float NUMBER_TIME = 0.9f;
+
     // By cell; the head of a queue is on show.
     private readonly Dictionary<ZCoordinate, Queue<int>> _globalHud = [];
 
@@ -67,12 +70,12 @@ public sealed partial class ZPredefinedAnim
     {
         if (score <= 0 || !_gameUI.Exists())
             return;
-        FxWithDuration("score_hud", ZCoordinate.invalid, SCORE_TIME, 0, fx =>
+        FxWithDuration("score_hud", ZCoordinate.invalid, NUMBER_TIME, 0, fx =>
         {
             fx.Node.SetParent(_gameUI.hubRoot);
             Put(fx, pos);
             fx.Node.LocalScale = Vector3.One;
-            fx.Get<ZRisingScore>()!.Show(score, SCORE_TIME);
+            fx.Get<ZRisingScore>()!.Show(score, NUMBER_TIME);
         });
     }
 
