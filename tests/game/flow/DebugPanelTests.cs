@@ -13,7 +13,7 @@ public sealed class DebugPanelTests
         ["Set level"] = ["45"],
         ["Add activity points"] = ["30"],
         ["Shift seconds"] = ["-90"],
-        ["Raise target"] = ["stone", "3"],
+        ["Raise target"] = ["pebble", "3"],
         ["Add skill"] = ["coin"],
         ["Open level chest"] = ["10"],
         ["Add mushrooms"] = ["20"],
@@ -34,7 +34,7 @@ public sealed class DebugPanelTests
     {
         using var machine = new TempFolder();
         var own = PlayersFolder.Of(false, false, machine.Path);
-        using (var player = Person.At(7, own, needsLessons: false))
+        using (var player = Person.At(7, own))
             player.GoHome();
         var before = Contents(own);
 
@@ -71,7 +71,7 @@ public sealed class DebugPanelTests
     {
         using var data = new TempFolder();
         var (level, coins, pressed) = (0, 0L, 0);
-        using (var panel = new DebugPanel(Person.At(29, data.Path, needsLessons: false, development: true)))
+        using (var panel = new DebugPanel(Person.At(29, data.Path, development: true)))
         {
             var person = panel.Person;
             person.GoHome();
@@ -146,7 +146,7 @@ public sealed class DebugPanelTests
     [Fact]
     public void An_exception_opens_the_panel_and_an_error_does_not()
     {
-        using var panel = new DebugPanel(Person.At(12, needsLessons: false, development: true));
+        using var panel = new DebugPanel(Person.At(12, development: true));
         panel.Person.GoHome();
         Log.Error("only an error");
         Assert.False(DebugPanel.IsOpen);
