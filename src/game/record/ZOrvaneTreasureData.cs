@@ -51,6 +51,17 @@ public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvan
         userData.NotifyDataChange();
     }
 
+    /// <summary>Chooses the level of a step, when all steps before it have theirs.</summary>
+    public void GenerateLevel(int step)
+    {
+        if (_levelsSelected.Count >= step)
+            return;
+        if (ZTreasureLevels.Draw(step, userData.GetLevel(), _levelsSelected, userData.m3UserData.IsTargetUnlocked) is not (> 0 and var level))
+            return;
+        _levelsSelected.Add(level);
+        userData.NotifyDataChange();
+    }
+
     /// <summary>An attempt starts and puts part of the bonus at stake.</summary>
     public void PlayLevel(float protectRate)
     {
