@@ -113,8 +113,8 @@ public sealed class DebugPanelTests
                 var read = new ZUserData();
                 read.FromJson((JsonObject)JsonNode.Parse(save)!);
                 Assert.True(save == read.ToJson().ToJsonString(), what + ": the save reads differently");
-                // Many saves close together count as a fault of the game.
-                person.Wait(++pressed % 8 == 0 ? 3.2f : 0.1f);
+                // Another time brings other events. And many saves close together count as a fault of the game.
+                person.Wait(++pressed % 8 == 0 ? 3.2f : what.StartsWith("Shift", StringComparison.Ordinal) ? 1.2f : 0.1f);
             }
         }
         using var next = new GameRun("Main", data: data.Path);
