@@ -74,7 +74,7 @@ internal static class Program
     {
         // Who looks at a template may be playing meanwhile.
         using var trial = arguments.Stage is not null ? new TrialFolder(arguments.Data) : null;
-        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), trial?.Path ?? arguments.Data ?? PlayersFolder(arguments.Editor),
+        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), trial?.Path ?? arguments.Data ?? PlayersFolder.Of(arguments.Editor, arguments.Development),
             arguments.Development, arguments.Language));
         if (arguments.Size is { } size)
             host.SetWindow(size.Width, size.Height);
@@ -87,8 +87,4 @@ internal static class Program
 
     /// <summary>One template stands alone; a level that was asked for needs no splash.</summary>
     public static string FirstSceneOf(Arguments arguments) => arguments.Stage is not null ? "" : arguments.Editor ? "Editor" : arguments.Level > 0 ? "Main" : "Splash";
-
-    /// <summary>The editor has a folder of its own: it runs beside the game, and leaves the player's settings alone.</summary>
-    private static string PlayersFolder(bool ofEditor) => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), ofEditor ? "Orvane Editor" : "Orvane");
 }

@@ -63,6 +63,15 @@ public sealed partial class ZPlatformUtils
         return _udid;
     }
 
+    /// <summary>Forgets all settings but this id: the save file goes by it.</summary>
+    public void ClearSettings()
+    {
+        var id = GetUUID();
+        KeyValueStore.Clear();
+        KeyValueStore.Set(UuidKey, id);
+        KeyValueStore.Save();
+    }
+
     /// <summary>
     /// The id in the names of the save files when they agree on one: a player whose settings were lost keeps the game.
     /// </summary>

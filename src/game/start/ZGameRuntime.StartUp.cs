@@ -185,8 +185,15 @@ public sealed partial class ZGameRuntime
         task.Done();
     }
 
-    // The tools of a development run begin here; there are none yet.
-    private void OnInitStepDebug(InitTask task) => task.Done();
+    private void OnInitStepDebug(InitTask task)
+    {
+        if (Host.Current.Development)
+        {
+            ZDebugLogger.Instance.Init();
+            ZCommonDebugDialog.Load();
+        }
+        task.Done();
+    }
 
     private void OnInitStepAudio(InitTask task)
     {
