@@ -6,6 +6,6 @@ public sealed class ZLoginLogic : ZLogicBase
     protected override void registerEvents() => GetEventComp().Listen<StartLogin>(_ =>
     {
         GetEventComp().Send(LoadLocalUserData.Create());
-        GetEventComp().Send(GameStart.Create());
+        ZUserDataLogic.TellOfLoss(() => GetEventComp().Send(GameStart.Create()));
     });
 }

@@ -23,6 +23,7 @@ public sealed partial class ZUserDataLogic
     /// Fills a record from the save file, or from its backup. When neither can be used the record stays as it is: no
     /// half-read save ever reaches it.
     /// </summary>
+    /// <exception cref="UnreadableSaveException">The save may be whole, but can't be opened now.</exception>
     public static void LoadFromLocal(ZUserData userData)
     {
         var file = _file.Value;
@@ -56,12 +57,14 @@ public sealed partial class ZUserDataLogic
             _isLocalUserDataDirty = true;
             _nextSaveTime = Clock.RealTime + _retryPause;
             _retryPause = Math.Min(LongestRetryPause, _retryPause * 2);
+            TellWhetherSaved(false);
             return null;
         }
         Log.Info("save user data!");
         _isLocalUserDataDirty = false;
         _nextSaveTime = 0;
         _retryPause = FirstRetryPause;
+        TellWhetherSaved(true);
         CountHighFrequency();
         return text;
     }
@@ -85,6 +88,20 @@ public sealed partial class ZUserDataLogic
     }
 
     private static int? LastLevel() => ZTableManager.Instance.GetLevel().entries is { Count: > 0 } levels ? levels[^1].Id : null;
+
+    // Once more, for those who hear of it only now. What was read at the start is as good, should the file be in use.
+    private static void LoadAgain()
+    {
+        try
+        {
+            LoadFromLocal(userData);
+        }
+        catch (UnreadableSaveException error)
+        {
+            Log.Error(error.Message);
+            userData.Load(userData.ToJson());
+        }
+    }
 
     private void OnLoaded()
     {
