@@ -69,6 +69,58 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_note_sounds_the_same_wherever_the_tune_has_it()
+    {
+        // Forty-eight notes of a third of a beat: what rounding loses is no room for another one.
+        var tune = Load("tune", "<Sound tempo='97' length='16' loop='true'><Tone fade='0.002 9' notes='A4:0.333333 -:0.666667'/></Sound>")!.Samples;
+        var beat = 60 * 48000 / 97.0;
+        for (var i = 1; i < 16; i++)
+            for (var at = 0; at < 9000; at += 300)
+                Assert.Equal(tune[at], tune[(int)(i * beat) + at], 2500.0);
+        Assert.Equal(0, tune[^9000..].Max());
+    }
+
+    [Fact]
+    public void Scattered_tones_come_from_both_sides_and_others_from_the_middle()
+    {
+        var samples = Load("rain", "<Sound length='1' echo='0.1 0.5'><Tone length='0.02' scatter='40'/></Sound>")!.Samples;
+        double left = 0, right = 0, apart = 0;
+        for (var i = 0; i < samples.Length; i += 2)
+        {
+            left += Math.Abs((double)samples[i]);
+            right += Math.Abs((double)samples[i + 1]);
+            apart += Math.Abs((double)samples[i] - samples[i + 1]);
+        }
+        Assert.InRange(left / right, 0.6, 1.6);
+        Assert.True(apart > left / 5);
+    }
+
+    [Fact]
+    public void What_varies_is_never_far_off_and_never_twice_the_same()
+    {
+        var source = Source(Load("knock", "<Sound length='0.5' vary='0.5'><Tone pitch='1000'/></Sound>")!);
+        stage.Host.Mixer.HasDevice = true;
+        var pitches = new HashSet<int>();
+        for (var i = 0; i < 20; i++)
+        {
+            source.Play();
+            stage.Host.Step();
+            var heard = new float[2 * 19200];
+            stage.Host.Mixer.Fill(heard);
+            var waves = 0;
+            for (var at = 2; at < heard.Length; at += 2)
+                if (heard[at - 2] < 0 && heard[at] >= 0)
+                    waves++;
+            Assert.InRange(waves, 387, 413);
+            pitches.Add(waves);
+            source.Stop();
+            stage.Host.Step();
+            stage.Host.Mixer.Fill(heard);
+        }
+        Assert.True(pitches.Count > 5);
+    }
+
+    [Fact]
     public void Sources_started_in_one_frame_stay_in_step()
     {
         var clip = Load("tone", "<Sound length='1' loop='true'><Tone pitch='480'/></Sound>")!;

@@ -1,11 +1,17 @@
 namespace Orvane.Engine;
 
 /// <summary>A clip being played. The source sets its members, the mixer moves it on.</summary>
-internal sealed class Voice(short[] samples, int channels)
+internal sealed class Voice(short[] samples, int channels, float speed)
 {
     public readonly short[] Samples = samples;
     public readonly int Channels = channels;
-    public int Position;
+
+    /// <summary>Samples of the clip for one of the device; above 1 it sounds higher and ends sooner.</summary>
+    public readonly float Speed = speed;
+
+    /// <summary>In samples of one channel.</summary>
+    public double Position;
+    public int Length => Samples.Length / Channels;
     public float Heard = -1;
     public volatile float Volume;
     public volatile bool Loop, Stopped, Ended;
@@ -80,21 +86,27 @@ internal sealed class AudioMixer
         var from = voice.Heard < 0 ? voice.Volume : voice.Heard;
         var to = voice.Stopped ? 0 : voice.Volume;
         var step = (to - from) / samples.Length;
-        var clip = voice.Samples;
-        for (var i = 0; i < samples.Length; i++)
+        var (clip, channels, length) = (voice.Samples, voice.Channels, voice.Length);
+        for (var i = 0; i < samples.Length; i += 2)
         {
-            if (voice.Position >= clip.Length)
+            if (voice.Position >= length)
             {
-                if (!voice.Loop || clip.Length == 0)
+                if (!voice.Loop || length == 0)
                 {
                     voice.Ended = true;
                     break;
                 }
-                voice.Position = 0;
+                voice.Position -= length;
             }
-            samples[i] += clip[voice.Position] * ((from + step * i) / 32768);
-            if (voice.Channels == 2 || i % 2 == 1)
-                voice.Position++;
+            var at = (int)voice.Position;
+            var share = (float)(voice.Position - at);
+            var (here, next) = (at * channels, (at + 1 < length ? at + 1 : at) * channels);
+            var volume = (from + step * i) / 32768;
+            samples[i] += (clip[here] + share * (clip[next] - clip[here])) * volume;
+            here += channels - 1;
+            next += channels - 1;
+            samples[i + 1] += (clip[here] + share * (clip[next] - clip[here])) * volume;
+            voice.Position += voice.Speed;
         }
         voice.Heard = to;
         if (voice.Stopped)
@@ -103,10 +115,10 @@ internal sealed class AudioMixer
 
     private static void Pass(Voice voice, int samples)
     {
-        voice.Position += samples * voice.Channels;
-        if (voice.Stopped || voice.Position >= voice.Samples.Length && !voice.Loop)
+        voice.Position += samples * voice.Speed;
+        if (voice.Stopped || voice.Position >= voice.Length && !voice.Loop)
             voice.Ended = true;
-        else if (voice.Samples.Length > 0)
-            voice.Position %= voice.Samples.Length;
+        else if (voice.Length > 0)
+            voice.Position %= voice.Length;
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvane.Engine;
 
-internal enum Wave { Sine, Triangle, Square, Saw, Noise }
+internal enum Wave { Sine, Triangle, Noise }
 
 /// <summary>A value that may glide from one end to the other.</summary>
 internal readonly record struct Glide(float From, float To)
@@ -17,7 +17,8 @@ internal readonly record struct Note(float[] Pitches, float Length);
 internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At);
 
 /// <summary>What a .sound file asks for.</summary>
-internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, Tone[] Tones)
+/// <param name="Vary">Semitones by which the pitch may be off, up or down, another one each time it is heard.</param>
+internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, float Vary, Tone[] Tones)
 {
     /// <summary>Only scattered tones come from one side more than from the other.</summary>
     public int Channels { get; } = Tones.Any(t => t.Scatter > 0) ? 2 : 1;
@@ -26,7 +27,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
     public static SoundRecipe Read(Part file)
     {
         var root = new Element(file);
-        root.Expect("Sound", "length", "tempo", "loop", "echo");
+        root.Expect("Sound", "length", "tempo", "loop", "echo", "vary");
         var beat = root.Number("tempo", 0) is > 0 and var tempo ? 60 / tempo : 1;
         var length = root.Number("length", 0) * beat;
         if (length < 0)
@@ -44,7 +45,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
         var echo = root.Numbers("echo", 2, [0, 0]);
         if (echo[1] is < 0 or > 0.95f)
             throw root.Error("echo", "needs a volume from 0 to 0.95");
-        return new(length, root.Flag("loop"), Math.Max(0, echo[0] * beat), echo[1], tones);
+        return new(length, root.Flag("loop"), Math.Max(0, echo[0] * beat), echo[1], root.Number("vary", 0), tones);
     }
 
     private static Tone ReadTone(Element e, float beat, float whole)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
@@ -7,190 +9,242 @@ internal static class Synthesizer
 {
     public const int Rate = 48000;
 
+    // Gliding values change too slowly to be worked out for each sample.
+    private const int Block = 32;
+
+    // Below this an echo is not heard any more.
+    private const float Silence = 0.001f;
+
+    // The first piece of music is already millions of samples: nothing here runs slowly until it is known to be busy.
+    private const MethodImplOptions AtOnce = MethodImplOptions.AggressiveOptimization;
+
+    // One sound of a tone, after so many seconds. Side is -1 for left, 1 for right.
+    private readonly record struct Strike(Glide Pitch, int Samples, double At, float Volume, float Side);
+
     /// <summary>Interleaved, as many channels as the recipe needs.</summary>
     public static short[] Play(SoundRecipe recipe)
     {
         var length = Math.Max(1, (int)(recipe.Length * Rate));
-        // A piece of music needs 20 MB of room while it is made: that must not wait for the garbage collector.
-        using var room = new Room(length * 2);
-        Span<float> left = room.Samples[..length], right = room.Samples[length..];
         // The same at each load: chance only spreads things.
         var random = new Random(recipe.Tones.Length * 7919 + length);
-        foreach (var tone in recipe.Tones)
+        var parts = Array.ConvertAll(recipe.Tones, tone => (Tone: tone, Strikes: Strikes(tone, recipe.Length, random).ToArray()));
+        var longest = parts.SelectMany(part => part.Strikes).Select(strike => strike.Samples).DefaultIfEmpty().Max() + Block;
+
+        // A piece of music needs 20 MB of room while it is made: that must not wait for the garbage collector.
+        using var room = new Room(longest + length * recipe.Channels);
+        var wave = room.Samples[..longest];
+        // What both sides have in common, and what the left has more of than the right: each echoes by itself.
+        Span<float> middle = room.Samples.Slice(longest, length), sides = room.Samples[(longest + length)..];
+        foreach (var (tone, strikes) in parts)
         {
-            if (tone.Scatter > 0)
-                Scatter(tone, random, left, right, recipe.Loop);
-            else if (tone.Notes.Length > 0)
-                PlayNotes(tone, random, left, right, recipe.Loop);
-            else
-                Sound(tone, tone.Pitch, tone.Length, tone.At, tone.Volume, 0, random, left, right, recipe.Loop);
+            // A note is worked out once and laid wherever the tune has it; noise that repeats would be heard.
+            var once = 0;
+            foreach (var same in strikes.GroupBy(s => (s.Pitch, s.Samples, tone.Wave == Wave.Noise ? once++ : 0)))
+            {
+                Shape(tone, same.Key.Pitch, same.Key.Samples, (uint)random.Next() | 1, wave);
+                foreach (var strike in same)
+                {
+                    var (left, right) = (MathF.Min(1, 1 - strike.Side), MathF.Min(1, 1 + strike.Side));
+                    var from = (int)(strike.At * Rate);
+                    Lay(wave[..strike.Samples], middle, from, strike.Volume * (left + right) / 2, recipe.Loop);
+                    if (strike.Side != 0)
+                        Lay(wave[..strike.Samples], sides, from, strike.Volume * (left - right) / 2, recipe.Loop);
+                }
+            }
         }
+
         if (recipe is { EchoDelay: > 0, EchoVolume: > 0 })
-            Echo(recipe, left, right);
+        {
+            var delay = Math.Max(1, (int)(recipe.EchoDelay * Rate));
+            Echo(middle, delay, recipe.EchoVolume, recipe.Loop);
+            // Each echo comes more from the other side than the one before.
+            Echo(sides, delay, recipe.EchoVolume * -0.4f, recipe.Loop);
+        }
         if (!recipe.Loop)
-            FadeEnd(left, right);
-        return Join(left, right, recipe.Channels);
+        {
+            FadeEnd(middle);
+            FadeEnd(sides);
+        }
+        return recipe.Channels == 2 ? Join(middle, sides) : ToSamples(middle);
     }
 
-    private static void PlayNotes(Tone tone, Random random, Span<float> left, Span<float> right, bool loop)
+    private static IEnumerable<Strike> Strikes(Tone tone, float seconds, Random random)
     {
-        var at = tone.At;
-        for (var i = 0; at * Rate < left.Length - 1; i = (i + 1) % tone.Notes.Length)
+        if (tone.Scatter > 0)
         {
-            var note = tone.Notes[i];
-            foreach (var pitch in note.Pitches)
-                Sound(tone, new(pitch, pitch), note.Length, at, tone.Volume / MathF.Sqrt(note.Pitches.Length), 0, random, left, right, loop);
-            at += note.Length;
+            for (var i = 0; i < tone.Scatter; i++)
+            {
+                var at = random.NextSingle() * seconds;
+                var pitch = tone.Notes.Length > 0 && tone.Notes[random.Next(tone.Notes.Length)].Pitches is [var one, ..] ? new(one, one) : tone.Pitch;
+                yield return new(pitch, (int)(tone.Length * Rate), at, tone.Volume * (0.3f + 0.7f * random.NextSingle()), random.NextSingle() * 1.6f - 0.8f);
+            }
+        }
+        else if (tone.Notes.Length > 0)
+        {
+            // What is left by rounding at the end is no room for one more note.
+            double at = tone.At, end = seconds - 0.001;
+            for (var i = 0; at < end; i = (i + 1) % tone.Notes.Length)
+            {
+                var note = tone.Notes[i];
+                foreach (var pitch in note.Pitches)
+                    yield return new(new(pitch, pitch), (int)(note.Length * Rate), at, tone.Volume / MathF.Sqrt(note.Pitches.Length), 0);
+                at += note.Length;
+            }
+        }
+        else
+        {
+            yield return new(tone.Pitch, (int)(tone.Length * Rate), tone.At, tone.Volume, 0);
         }
     }
 
-    private static void Scatter(Tone tone, Random random, Span<float> left, Span<float> right, bool loop)
+    /// <param name="wave">Has a block more than is counted.</param>
+    [MethodImpl(AtOnce)]
+    private static void Shape(Tone tone, Glide pitch, int count, uint noise, Span<float> wave)
     {
-        var length = tone.Length;
-        for (var i = 0; i < tone.Scatter; i++)
+        float phase = 0, low = 0, band = 0;
+        for (var at = 0; at < count; at += Block)
         {
-            var at = random.NextSingle() * left.Length / Rate;
-            var pitch = tone.Notes.Length > 0 && tone.Notes[random.Next(tone.Notes.Length)].Pitches is [var one, ..] ? new Glide(one, one) : tone.Pitch;
-            Sound(tone, pitch, length, at, tone.Volume * (0.3f + 0.7f * random.NextSingle()), random.NextSingle() * 1.6f - 0.8f, random, left, right, loop);
-        }
-    }
-
-    /// <param name="side">-1 left, 1 right.</param>
-    private static void Sound(Tone tone, Glide pitch, float seconds, float at, float volume, float side, Random random, Span<float> left, Span<float> right, bool loop)
-    {
-        var count = (int)(seconds * Rate);
-        var from = (int)(at * Rate);
-        // Without these moments a tone would begin and end with a click.
-        var attack = Math.Clamp((int)(tone.Attack * Rate), Math.Min(48, count / 4), count);
-        var release = Math.Clamp((int)(tone.Release * Rate), Math.Min(96, count / 4), Math.Max(1, count - attack));
-        var (toLeft, toRight) = (volume * MathF.Min(1, 1 - side), volume * MathF.Min(1, 1 + side));
-        var noise = (uint)random.Next() | 1;
-        float phase = 0, low = 0, band = 0, step = pitch.From / Rate, strength = 0;
-
-        for (var i = 0; i < count; i++)
-        {
-            var target = from + i;
-            if (target >= left.Length)
+            var block = wave.Slice(at, Block);
+            var share = (float)at / count;
+            if (tone.Wave == Wave.Noise)
             {
-                // The tail of a loop runs into its beginning.
-                if (!loop)
-                    break;
-                target %= left.Length;
+                foreach (ref var value in block)
+                    value = Noise(ref noise);
             }
-            // Gliding values change too slowly to be worked out for each sample.
-            if (i % 32 == 0)
+            else
             {
-                var share = (float)i / count;
-                step = pitch.At(share) / Rate;
-                if (tone.Filter is { } filter)
-                    strength = 2 * MathF.Sin(MathF.PI * Math.Min(filter.At(share), Rate / 7f) / Rate);
-            }
-            var value = tone.Wave switch
-            {
-                Wave.Sine => MathF.Sin(phase * MathF.Tau),
-                Wave.Triangle => 1 - 4 * MathF.Abs(phase - 0.5f),
-                Wave.Square => (phase < 0.5f ? 0.7f : -0.7f) + 0.7f * (Corner(phase, step) - Corner((phase + 0.5f) % 1, step)),
-                Wave.Saw => 0.7f * (2 * phase - 1 - Corner(phase, step)),
-                _ => Noise(ref noise),
-            };
-            phase += step;
-            if (phase >= 1)
+                var step = pitch.At(share) / Rate;
+                Swing(tone.Wave, phase, step, block);
+                phase += step * Block;
                 phase -= (int)phase;
-
-            if (tone.Filter is not null)
+            }
+            if (tone.Filter is not { } filter)
+                continue;
+            var strength = 2 * MathF.Sin(MathF.PI * Math.Min(filter.At(share), Rate / 7f) / Rate);
+            var keep = 1 - strength * (1.2f + strength);
+            foreach (ref var value in block)
             {
-                low += strength * band;
-                band += strength * (value - low - 1.2f * band);
+                (low, band) = (low + strength * band, keep * band + strength * (value - low));
                 value = low;
             }
-            if (i < attack)
-                value *= (float)i / attack;
-            var left_ = count - i;
-            if (left_ < release)
-                value *= (float)left_ / release * left_ / release;
-            left[target] += value * toLeft;
-            right[target] += value * toRight;
         }
+
+        // Without these moments a tone would begin and end with a click.
+        var attack = Math.Clamp((int)(tone.Attack * Rate), Math.Min(48, count / 4), count);
+        var release = Math.Max(Math.Min((int)(tone.Release * Rate), count - attack), Math.Min(96, count / 4));
+        for (var i = 0; i < attack; i++)
+            wave[i] *= (float)i / attack;
+        var slope = 1f / release;
+        for (var i = release; i > 0; i--)
+            wave[count - i] *= i * slope * (i * slope);
     }
 
-    // Rounds the jump of a wave, which would otherwise ring with tones that nobody asked for.
-    private static float Corner(float phase, float step)
+    [MethodImpl(AtOnce)]
+    private static void Swing(Wave wave, float phase, float step, Span<float> block)
     {
-        if (phase < step)
+        // A sine is a triangle with round corners, and begins where that passes 0.
+        var phases = new Vector<float>(wave == Wave.Sine ? phase + 0.25f : phase) + Vector<float>.Indices * step;
+        var next = new Vector<float>(step * Vector<float>.Count);
+        foreach (ref var value in MemoryMarshal.Cast<float, Vector<float>>(block))
         {
-            var t = phase / step;
-            return t + t - t * t - 1;
+            value = Vector<float>.One - 4 * Vector.Abs(phases - Vector.Floor(phases) - new Vector<float>(0.5f));
+            if (wave == Wave.Sine)
+            {
+                var square = value * value;
+                value *= new Vector<float>(1.5707963f) + square * (new Vector<float>(-0.6459641f)
+                    + square * (new Vector<float>(0.0796926f) + square * (new Vector<float>(-0.0046818f) + square * 0.0001604f)));
+            }
+            phases += next;
         }
-        if (phase > 1 - step)
-        {
-            var t = (phase - 1) / step;
-            return t * t + t + t + 1;
-        }
-        return 0;
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static float Noise(ref uint state)
     {
         state ^= state << 13;
         state ^= state >> 17;
         state ^= state << 5;
-        return state / (float)uint.MaxValue * 2 - 1;
+        return (int)state * (1f / int.MaxValue);
     }
 
-    // Each echo comes more from the other side than the one before.
-    private static void Echo(SoundRecipe recipe, Span<float> left, Span<float> right)
+    // The tail of a loop runs into its beginning.
+    private static void Lay(ReadOnlySpan<float> wave, Span<float> line, int from, float volume, bool loop)
     {
-        var delay = Math.Min(Math.Max(1, (int)(recipe.EchoDelay * Rate)), left.Length);
-        for (var i = delay; i < left.Length; i++)
+        while (from < line.Length)
         {
-            var (near, far) = (left[i - delay], right[i - delay]);
-            left[i] += recipe.EchoVolume * (far * 0.7f + near * 0.3f);
-            right[i] += recipe.EchoVolume * (near * 0.7f + far * 0.3f);
+            var fits = Math.Min(wave.Length, line.Length - from);
+            Add(wave[..fits], line[from..], volume);
+            wave = wave[fits..];
+            if (!loop || wave.IsEmpty)
+                return;
+            from = 0;
         }
-        if (!recipe.Loop)
+    }
+
+    private static void Echo(Span<float> line, int delay, float volume, bool loop)
+    {
+        for (var at = delay; at < line.Length; at += delay)
+            Add(line.Slice(at - delay, Math.Min(delay, line.Length - at)), line[at..], volume);
+        if (!loop || delay > line.Length)
             return;
 
         // What is still to be heard at the end goes on at the beginning.
-        using var room = new Room(delay * 2);
-        Span<float> lastLeft = room.Samples[..delay], lastRight = room.Samples[delay..];
-        left[^delay..].CopyTo(lastLeft);
-        right[^delay..].CopyTo(lastRight);
-        var at = 0;
-        for (var volume = recipe.EchoVolume; volume > 0.001f && at + delay <= left.Length; volume *= recipe.EchoVolume)
-        {
-            for (var i = 0; i < delay; i++, at++)
-            {
-                var (near, far) = (lastLeft[i], lastRight[i]);
-                left[at] += lastLeft[i] = recipe.EchoVolume * (far * 0.7f + near * 0.3f);
-                right[at] += lastRight[i] = recipe.EchoVolume * (near * 0.7f + far * 0.3f);
-            }
-        }
+        using var room = new Room(delay);
+        line[^delay..].CopyTo(room.Samples);
+        var heard = volume;
+        for (var at = 0; MathF.Abs(heard) > Silence && at < line.Length; at += delay, heard *= volume)
+            Add(room.Samples[..Math.Min(delay, line.Length - at)], line[at..], heard);
     }
 
-    private static void FadeEnd(Span<float> left, Span<float> right)
+    [MethodImpl(AtOnce)]
+    private static void Add(ReadOnlySpan<float> wave, Span<float> line, float volume)
     {
-        var count = Math.Min(left.Length, 240);
+        line = line[..wave.Length];
+        var waves = MemoryMarshal.Cast<float, Vector<float>>(wave);
+        var lines = MemoryMarshal.Cast<float, Vector<float>>(line);
+        for (var i = 0; i < lines.Length; i++)
+            lines[i] += waves[i] * volume;
+        for (var i = lines.Length * Vector<float>.Count; i < line.Length; i++)
+            line[i] += wave[i] * volume;
+    }
+
+    private static void FadeEnd(Span<float> line)
+    {
+        var count = Math.Min(line.Length, 240);
         for (var i = 1; i <= count; i++)
-        {
-            left[^i] *= (i - 1f) / count;
-            right[^i] *= (i - 1f) / count;
-        }
+            line[^i] *= (i - 1f) / count;
     }
 
-    private static short[] Join(Span<float> left, Span<float> right, int channels)
+    [MethodImpl(AtOnce)]
+    private static short[] ToSamples(ReadOnlySpan<float> line)
     {
-        var samples = new short[left.Length * channels];
-        for (var i = 0; i < left.Length; i++)
+        var samples = new short[line.Length];
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = Sample(line[i]);
+        return samples;
+    }
+
+    [MethodImpl(AtOnce)]
+    private static short[] Join(ReadOnlySpan<float> middle, ReadOnlySpan<float> sides)
+    {
+        var samples = new short[middle.Length * 2];
+        for (var i = 0; i < middle.Length; i++)
         {
-            samples[i * channels] = Sample(left[i]);
-            if (channels == 2)
-                samples[i * 2 + 1] = Sample(right[i]);
+            samples[i * 2] = Sample(middle[i] + sides[i]);
+            samples[i * 2 + 1] = Sample(middle[i] - sides[i]);
         }
         return samples;
     }
 
-    // Loud passages bend instead of breaking.
-    private static short Sample(float value) => (short)(MathF.Tanh(value) * 32000);
+    // Loud passages bend instead of breaking. This is the hyperbolic tangent, near enough and ten times as fast.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private static short Sample(float value)
+    {
+        var x = Math.Clamp(value, -4.97f, 4.97f);
+        var square = x * x;
+        var bent = x * (135135 + square * (17325 + square * (378 + square))) / (135135 + square * (62370 + square * (3150 + square * 28)));
+        return (short)(bent * 32000);
+    }
 
     private readonly unsafe ref struct Room(int count)
     {

@@ -22,11 +22,11 @@ public sealed class MusicTests : IDisposable
     public void Layers_play_unheard_while_music_is_off_and_a_video_silences_them_for_its_time()
     {
         _audio.isPlayMusic = false;
-        _audio.PlayMusics(["music_main", "music_fire"]);
+        _audio.PlayMusics(["music_main", "music_ambient"]);
         Assert.Equal([0, 0], Volumes);
         _audio.isPlayMusic = true;
         _audio.PauseMusic(false);
-        float[] heard = [0.5f, 0.35f];
+        float[] heard = [0.35f, 0.4f];
         Assert.Equal(heard, Volumes);
         _audio.Mute(true);
         _audio.Mute(true);
