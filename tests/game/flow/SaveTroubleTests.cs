@@ -15,7 +15,7 @@ public sealed class SaveTroubleTests : IDisposable
     /// <summary>Somebody at level 12 has played, and left.</summary>
     private string PlayBefore(string language = "en")
     {
-        using var person = Person.At(12, _folder.Path, needsLessons: false, language: language);
+        using var person = Person.At(12, _folder.Path, language: language);
         person.GoHome();
         ZGameRuntime.UserData.ModifyCoins(1);
         person.Wait(0.2f);
@@ -76,7 +76,7 @@ public sealed class SaveTroubleTests : IDisposable
     public void Who_can_not_save_sees_it_and_is_asked_before_leaving(string fault)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "needs a limit on the size of files");
-        using var person = Person.At(12, _folder.Path, needsLessons: false);
+        using var person = Person.At(12, _folder.Path);
         person.GoHome();
         Assert.False(IsLineShown);
         using (Make(fault))
@@ -104,7 +104,7 @@ public sealed class SaveTroubleTests : IDisposable
     [Fact]
     public void Who_leaves_all_the_same_may()
     {
-        using var person = Person.At(12, _folder.Path, needsLessons: false);
+        using var person = Person.At(12, _folder.Path);
         person.GoHome();
         using (Make("read-only folder"))
         {
