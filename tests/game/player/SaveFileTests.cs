@@ -123,13 +123,14 @@ public class SaveFileTests
         using var run = new PlayerRun(folder.Path);
         var whole = run.User.ToJson().ToJsonString();
         var bytes = File.ReadAllBytes(path);
-        var found = 0;
+        var (found, flipped) = (0, 0);
         // Every bit would take a minute. A step without a common divisor with 8 meets all places of a byte.
         for (var bit = 0; bit < bytes.Length * 8; bit += 61)
         {
             bytes[bit / 8] ^= (byte)(1 << bit % 8);
             File.WriteAllBytes(path, bytes);
             bytes[bit / 8] ^= (byte)(1 << bit % 8);
+            flipped++;
             var record = new ZUserData();
             record.FromJson(new ZSaveFile(path).Read(save => new ZUserData().FromJson(save)));
             if (record.GetCoins() == 1500)
@@ -137,7 +138,7 @@ public class SaveFileTests
             else
                 Assert.EndsWith(whole[1..], record.ToJson().ToJsonString()); // only the seal's own name may differ
         }
-        Assert.True(found > 500, $"only {found} were found");
+        Assert.InRange(found, flipped * 9 / 10, flipped);
     }
 
     [Theory]
