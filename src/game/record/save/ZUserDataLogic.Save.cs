@@ -11,6 +11,8 @@ public sealed partial class ZUserDataLogic
     private static readonly PerRun<ZSaveFile> _file =
         new(static () => new ZSaveFile(localFilePath + userData.GetClientId()));
 
+    private static readonly PerRun<bool> _isLoaded = new(static () => false);
+
     private bool _isLocalUserDataDirty;
     private double _lastSaveTime;
     private int _saveTimesHighFrequency;
@@ -18,6 +20,9 @@ public sealed partial class ZUserDataLogic
     private float _retryPause = FirstRetryPause;
 
     public static string localFilePath => Path.Combine(Files.Data, "userData");
+
+    /// <summary>The record is the one that the game goes on with. What is done to it before the player is let in is lost.</summary>
+    public static bool IsLoaded => _isLoaded.Value;
 
     /// <summary>
     /// Fills a record from the save file, or from its backup. When neither can be used the record stays as it is: no
@@ -101,6 +106,7 @@ public sealed partial class ZUserDataLogic
             Log.Error(error.Message);
             userData.Load(userData.ToJson());
         }
+        _isLoaded.Value = true;
     }
 
     private void OnLoaded()
