@@ -49,6 +49,19 @@ public sealed class SaveTroubleTests : IDisposable
         Assert.Equal(12, ZGameRuntime.UserData.GetLevel());
     }
 
+    [Theory]
+    [InlineData("en", "already open")]
+    [InlineData("zh", "已经开着")]
+    public void A_second_game_on_the_folder_is_refused_in_the_players_language(string language, string words)
+    {
+        using var first = new FileStream(Path.Combine(_folder.Path, "lock"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        var cause = Assert.Throws<FolderInUseException>(() => new GameRun("Main", data: _folder.Path));
+        var told = ZRefusal.Tell(cause, GameRun.Content, language);
+        Assert.Contains(words, told);
+        Assert.Contains(_folder.Path, told);
+        Assert.Contains("no window", ZRefusal.Tell(new InvalidOperationException("no window"), GameRun.Content, language));
+    }
+
     [Fact]
     public void Who_has_lost_both_copies_is_told_where_they_are()
     {
