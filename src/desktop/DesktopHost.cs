@@ -207,6 +207,9 @@ public sealed unsafe class DesktopHost : Host
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     CloseWindow();
+                    // What the game wants to know first must be seen.
+                    if (!Quitting && IsPaused)
+                        SDL_RestoreWindow(window);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                     SetPaused(true);

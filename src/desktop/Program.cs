@@ -1,4 +1,5 @@
 using Orvane.Engine;
+using SDL;
 using ZMatch3Editor;
 
 namespace Orvane.Desktop;
@@ -23,7 +24,7 @@ internal static class Program
             else if (arguments.Capture is { } file)
                 new Captures(arguments, ContentFolder.Find()).Take(arguments.Stage, file);
             else
-                Play(arguments);
+                return Show(arguments) ? 0 : 1;
             return 0;
         }
         catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException or InvalidOperationException)
@@ -68,6 +69,35 @@ internal static class Program
     {
         _ = new LevelFiles(ContentFolder.Find());
         return RuleTestRun.Run(folder, Console.Out);
+    }
+
+    /// <summary>False when the game can't start. Who opened it with a click sees no terminal: it is told in a window as well.</summary>
+    private static unsafe bool Show(Arguments arguments)
+    {
+        try
+        {
+            Play(arguments);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Console.Error.WriteLine(e.Message);
+            SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Orvane", WordsFor(e, arguments.Language ?? Machine.Language), null);
+            return false;
+        }
+    }
+
+    private static string WordsFor(Exception cause, string language)
+    {
+        try
+        {
+            return ZRefusal.Tell(cause, ContentFolder.Find(), language);
+        }
+        catch (Exception)
+        {
+            // The content is what is missing, and the texts with it.
+            return cause.Message;
+        }
     }
 
     private static void Play(Arguments arguments)

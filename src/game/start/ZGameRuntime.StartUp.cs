@@ -168,7 +168,17 @@ public sealed partial class ZGameRuntime
     private void OnInitStepLoadUserData(InitTask task)
     {
         UserData = new ZUserData();
-        ZUserDataLogic.LoadFromLocal(UserData);
+        try
+        {
+            ZUserDataLogic.LoadFromLocal(UserData);
+        }
+        catch (UnreadableSaveException error)
+        {
+            // A new game would push the old one aside. The settings come up later than this.
+            ZLocalizationManager.Instance.CurrentLang = ZGameSettings.GetSavedLanguage();
+            task.Fail(error.Message, ZLocalizationManager.Instance.Translate("TID_UI_SAVE_CLOSED", error.FileName));
+            return;
+        }
         task.Done();
         GetEventComp().Send(StartLoading.Create());
     }
