@@ -153,6 +153,7 @@ public sealed unsafe class DesktopHost : Host
     internal override void Close()
     {
         speaker?.Dispose();
+        notifications.Dispose();
         Painter.Album?.Dispose();
         picture?.Dispose();
         if (window is not null)
@@ -188,6 +189,7 @@ public sealed unsafe class DesktopHost : Host
             return;
         var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
+        notifications.SetIcon(surface);
         SDL_DestroySurface(surface);
     }
 
