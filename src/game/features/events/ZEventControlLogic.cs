@@ -62,7 +62,7 @@ public sealed class ZEventControlLogic : ZLogicBase
     {
         if (ZEventHelper.EventsData.GetEventData(entry.Id) is not { } data)
         {
-            if (level != entry.NeedLevel)
+            if (level != entry.NeedLevel || !isTimeValid)
                 return false;
             Open(ZEventHelper.EventsData.AddEventData(entry.Id), ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetServerUTCDateTime()), true);
             return true;
