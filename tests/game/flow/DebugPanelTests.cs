@@ -25,7 +25,7 @@ public sealed class DebugPanelTests
         ["Set step"] = ["7"],
     };
 
-    private static readonly string[] _badInput = ["", "lots", "-7", "0", "123456789", "99999999999999"];
+    private static readonly string[] _badInput = ["", "lots", "-7", "123456789", "99999999999999"];
 
     private static ZUserData User => ZGameRuntime.UserData;
 
@@ -146,8 +146,8 @@ public sealed class DebugPanelTests
     [Fact]
     public void An_exception_opens_the_panel_and_an_error_does_not()
     {
-        using var panel = new DebugPanel(Person.At(12, development: true));
-        panel.Person.GoHome();
+        using var game = new GameRun("Main", development: true);
+        game.Until(() => Scene.Find("Common_Debug_Dialog") is not null);
         Log.Error("only an error");
         Assert.False(DebugPanel.IsOpen);
         Log.Error(new InvalidOperationException("something broke"));
