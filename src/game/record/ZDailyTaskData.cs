@@ -74,8 +74,8 @@ public sealed class ZDailyTaskData(ZUserData record) : ZUserDataPart<ZDailyTaskD
 
     public void AddActivity(int points)
     {
-        _dailyActivity = Saturating.Add(_dailyActivity, points);
-        _weeklyActivity = Saturating.Add(_weeklyActivity, points);
+        _dailyActivity = Math.Max(0, Saturating.Add(_dailyActivity, points));
+        _weeklyActivity = Math.Max(0, Saturating.Add(_weeklyActivity, points));
         userData.NotifyDataChange();
     }
 

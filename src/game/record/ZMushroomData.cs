@@ -32,8 +32,8 @@ public sealed class ZMushroomData(ZUserData record) : ZUserDataPart<ZMushroomDat
 
     public void AddMushroomCount(ZObscuredInt count)
     {
-        _mushroomCount = Saturating.Add(_mushroomCount, count);
-        _mushroomTotalCount = Saturating.Add(_mushroomTotalCount, count);
+        _mushroomCount = Math.Max(0, Saturating.Add(_mushroomCount, count));
+        _mushroomTotalCount = Math.Max(0, Saturating.Add(_mushroomTotalCount, count));
         userData.NotifyDataChange();
     }
 

@@ -35,7 +35,7 @@ public sealed partial class ZCommonDebugDialog
         _logDict["createVersion"] = record.dataCreateVersion.ToString();
         _logDict["iap money"] = record.iapData.GetTotalIapMoney().ToString(CultureInfo.InvariantCulture);
         _logDict["account Create Time"] = Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.utcTimeWhenCreate));
-        _logDict["last save Time"] = Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.lastSaveServerTime));
+        _logDict["last save Time"] = record.lastSaveServerTime == 0 ? "never on a server" : Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.lastSaveServerTime));
         SetRecordLines(record);
         UpdateDict();
         return false;
