@@ -76,6 +76,17 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void What_follows_an_announcement_begins_anew_after_the_game_was_closed()
+    {
+        using var data = new TempFolder();
+        At(31, "owl_shop_tutorial_1", data.Path).Dispose();
+        using var again = new Person(new GameRun("Main", data: data.Path));
+        again.PlayUntil(() => Shown == "owl_shop_tutorial_1");
+        Assert.DoesNotContain("Main_New_Feature_Dialog", again.Seen);
+        again.PlayUntil(() => Record.IsIntroFinished(IntroName.Intro_Owl_Shop_Tutorial));
+    }
+
+    [Fact]
     public void An_armed_booster_that_is_put_back_brings_the_hand_back_to_its_button()
     {
         using var person = At(7, "level_7_1");

@@ -57,6 +57,13 @@ public partial class ZIntroBase
             _introDialog.Init(this);
     }
 
+    /// <summary>Shows the step wherever the game is, whatever must hold for it.</summary>
+    public void DebugExecute()
+    {
+        Prepare();
+        InitIntroDialog();
+    }
+
     /// <summary>The player asks for the end of the step. Two taps that follow each other closely are one.</summary>
     public bool CanFinish()
     {

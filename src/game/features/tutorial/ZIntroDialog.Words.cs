@@ -6,7 +6,7 @@ public sealed partial class ZIntroDialog
     private const float LetterTime = 0.008f;
 
     // The line grows with its words, within the width that the layout gives it.
-    private const float BubbleMargin = 176, NarrowestBubble = 360;
+    private const float BubbleMargin = 142, NarrowestBubble = 360;
 
     private Routine? _currentAnim;
     private string _msgString = "";

@@ -57,6 +57,7 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
         };
         if (!mapData.IsCoinLevel() && user.m3UserData.openProtectLevel)
             OpenProtect(extra, mapData, levelId, user.m3UserData.failedCount);
+        ZMushroomHelper.Grow(extra, ZMushroomHelper.GetCollectItemRate(levelId));
         extra.SetTargetLevel(user.m3UserData.targetUnlock);
         ZEraseGameHelper.lastEnterLevel = levelId;
         events.Send<PauseMusic>();

@@ -29,8 +29,7 @@ internal sealed class ZStepShow : Component
                 GoTo(PlaceOf(step), steps[0]);
                 // The place arranges itself first.
                 yield return Wait.Seconds(0.5f);
-                step.Prepare();
-                step.InitIntroDialog();
+                step.DebugExecute();
                 yield return Wait.Seconds(StepSeconds - 0.5f);
                 step.Finish(false);
             }
