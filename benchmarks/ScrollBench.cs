@@ -72,10 +72,9 @@ internal sealed class Scroller : Component
 
     private static ScrollView ShowTrail()
     {
-        ZUIManager.Instance.ClearDialogs();
         ZEventManager.Instance.Send<ShowTreasureScene>();
         ZEventManager.Instance.Send(HideOrvane.Create(true));
-        ZUIManager.Instance.PushDialog(Trail);
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.enter_treasure));
         return Scene.Find("OrvaneTreasure")!.Below<ScrollView>().First();
     }
 }
