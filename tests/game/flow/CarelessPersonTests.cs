@@ -4,12 +4,14 @@ namespace Orvane.Game.Tests.Flow;
 public sealed class CarelessPersonTests
 {
     [Theory]
+    [InlineData(20)]
     [InlineData(31)]
     [InlineData(38)]
     public void Nothing_breaks_and_the_way_home_stays_open(int level)
     {
         using var person = Days.AtHome(level);
         ZGameRuntime.UserData.SetGems(500);
+        ZGameRuntime.UserData.mushroomData.AddMushroomCount(500);
         var random = new Random(level);
         for (var presses = 0; presses < 250 || Person.Sees != "Main_Home_Dialog"; presses++)
         {

@@ -173,6 +173,8 @@ public sealed partial class ZGameLogic : ZLogicBase
 
     private static void Quit()
     {
+        if (Host.Current.MayClose?.Invoke() == false)
+            return;
         ZPlatformUtils.Instance.Exit();
         Host.Current.Quit();
     }
