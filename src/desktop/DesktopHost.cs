@@ -13,6 +13,7 @@ public sealed unsafe class DesktopHost : Host
     private readonly GlSurface picture;
     private Speaker? speaker;
     private readonly EndingSignals signals;
+    private readonly Notifications notifications = new();
     private bool fullScreen, awake = true, typing;
     private Vector2 pointer;
     private long due, shown;
@@ -93,6 +94,7 @@ public sealed unsafe class DesktopHost : Host
             if (IsPaused)
             {
                 // The time passes, and counts for the first frame afterwards.
+                Notices.ShowDue();
                 SDL_WaitEventTimeout(null, 100);
                 continue;
             }
@@ -127,6 +129,10 @@ public sealed unsafe class DesktopHost : Host
         if (!SDL_OpenURL(address))
             Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
     }
+
+    internal override bool CanNotify => notifications.Available;
+    internal override uint Notify(Notice notice) => notifications.Show(notice);
+    internal override void Withdraw(uint notice) => notifications.Remove(notice);
 
     internal override void Print(string text, string stack, LogKind kind)
     {
@@ -217,6 +223,11 @@ public sealed unsafe class DesktopHost : Host
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when tellsOnlySight:
                     SetPaused(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
+                    Notices.Clicked = IsPaused;
+                    SDL_RestoreWindow(window);
+                    SDL_RaiseWindow(window);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     Pointer.Cancel();

@@ -75,6 +75,25 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_group_that_fades_as_a_whole_lets_nothing_shine_through_its_parts()
+    {
+        stage.Image("ground", 400, 400, blue);
+        var group = stage.Rect("group", 100, 100).Add<CanvasGroup>();
+        (group.Alpha, group.Whole) = (0.5f, true);
+        stage.Image("lower", 100, 100, red, group.Object);
+        var inner = stage.Rect("inner", 100, 100, group.Object);
+        inner.Add<Mask>();
+        stage.Image("upper", 100, 100, green, inner, x: 50);
+        stage.Image("after", 400, 50, green, y: 190);
+        Assert.Equal((0f, 0.5f, 0.5f), Rounded(stage.ColorAt(25, 0)));
+        Assert.Equal((0.5f, 0f, 0.5f), Rounded(stage.ColorAt(-25, 0)));
+        Assert.Equal((0f, 0f, 1f), Rounded(stage.ColorAt(75, 0)));
+        Assert.Equal((0f, 1f, 0f), Rounded(stage.ColorAt(0, 190)));
+
+        static (float, float, float) Rounded(Color c) => (MathF.Round(c.R, 1), MathF.Round(c.G, 1), MathF.Round(c.B, 1));
+    }
+
+    [Fact]
     public void What_an_opaque_picture_covers_is_not_drawn()
     {
         stage.Image("below", 400, 400, red);

@@ -45,6 +45,29 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(expected, string.Join(", ", seen));
     }
 
+    [Theory]
+    [InlineData("panel/useLocal", ZUserVersionMap.RecordMergeResult.UseLocal)]
+    [InlineData("panel/useServer", ZUserVersionMap.RecordMergeResult.UseServer)]
+    [InlineData("panel/close", ZUserVersionMap.RecordMergeResult.None)] // nothing is chosen: all stays as it is
+    public void The_player_is_shown_both_and_picks_one(string button, ZUserVersionMap.RecordMergeResult choice)
+    {
+        ZStage.Show("UI/Common/GreenButton");
+        new SceneObject("logic").Add<ZLoginLogic>();
+        var server = new ZUserData();
+        server.SetLevel(57);
+        var answers = new List<ZUserVersionMap.RecordMergeResult>();
+        ZEventManager.Instance.Send(UserProfilesMergeConflict.Create(ZGameRuntime.UserData, server, answers.Add));
+        _game.Host.Play(1);
+        var dialog = ZUIManager.Instance.GetTop()!;
+        Assert.Equal("Level 57", dialog.Node.Find("panel/server/level")!.Object.Get<Label>()!.Text);
+        Assert.True(ZAccountManager.Instance.IsDataUnstable);
+        var place = dialog.Node.Find(button)!.Position;
+        _game.Host.Tap(new Vector2(place.X + 960, place.Y + 540));
+        _game.Host.Play(1);
+        Assert.Equal([choice], answers);
+        Assert.False(ZAccountManager.Instance.IsDataUnstable);
+    }
+
     [Fact]
     public void A_copy_that_was_cut_short_is_refused()
     {

@@ -23,8 +23,9 @@ public sealed class GameRun : IDisposable
     {
         _folder = data is null ? new TempFolder() : null;
         Data = data ?? _folder!.Path;
-        // No test asks the world for the time; one that wants an answer gives it.
+        // No test asks the world for anything; one that wants an answer gives it.
         NTP.ZNtpTimeManager.Reach = static (server, _) => throw new IOException(server + " is not asked in tests");
+        ZWebTransport.Fetch = static (address, _) => Task.FromException<byte[]>(new IOException(address + " is not asked in tests"));
         Log.Written += Listen;
         Host = new HeadlessHost(new HostOptions(scene, content ?? Content, Data, development, language));
     }

@@ -8,11 +8,14 @@ internal static class GameTables
 
     private static readonly Lazy<ZTableManager> tables = new(() =>
     {
-        ZTableManager.Instance.LoadFolder(Path.Combine(ContentFolder.Find(), "Resources", "Tables", "0"));
+        Restore();
         return ZTableManager.Instance;
     });
 
     public static ZTableManager Loaded => tables.Value;
 
     public static void Load() => _ = Loaded;
+
+    /// <summary>After a test with tables of its own.</summary>
+    public static void Restore() => ZTableManager.Instance.LoadFolder(Path.Combine(ContentFolder.Find(), "Resources", "Tables", "0"));
 }

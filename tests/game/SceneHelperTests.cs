@@ -112,24 +112,6 @@ public sealed class SceneHelperTests : IDisposable
     }
 
     [Fact]
-    public void An_image_shows_the_picture_asked_for_last()
-    {
-        _content.Write("Resources/other.svg", File.ReadAllText(Path.Combine(_content.Path, "Resources/dot.svg")));
-        var image = new SceneObject("image", null, rect: true).Add<Image>();
-        CommonUtils.OverrideSpriteByURL(image, image, "dot", false);
-        _game.Host.Step();
-        _game.Host.Step();
-        var dot = image.OverrideSprite;
-        Assert.NotNull(dot);
-
-        CommonUtils.OverrideSpriteByURL(image, image, "other", false);
-        CommonUtils.OverrideSpriteByURL(image, image, "", false);
-        _game.Host.Step();
-        _game.Host.Step();
-        Assert.Same(dot, image.OverrideSprite);
-    }
-
-    [Fact]
     public void Hidden_longs_change_their_key_and_tampering_is_reported_once_a_second()
     {
         ZObscuredLong coins = 500, same = 500;

@@ -25,7 +25,11 @@ public sealed class StartUpTests : IDisposable
             """);
     }
 
-    public void Dispose() => _content.Dispose();
+    public void Dispose()
+    {
+        _content.Dispose();
+        GameTables.Restore();
+    }
 
     private GameRun Start() => new("Main", _content.Path, development: true);
 

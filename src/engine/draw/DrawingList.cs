@@ -32,6 +32,9 @@ internal sealed class DrawingList
         public bool Moved;
         public Matrix3x2 Change;
         public int Cut;
+        // The group around it that fades as one picture just now, and how much that one fades.
+        public int Layer;
+        public float LayerFade;
     }
 
     public void Refresh()
@@ -44,7 +47,7 @@ internal sealed class DrawingList
         keys.Clear();
         boxes.Clear();
         branches.Clear();
-        branches.Add(new() { Outer = -1, Fade = 1, Cut = -1 });
+        branches.Add(new() { Outer = -1, Fade = 1, Cut = -1, Layer = -1 });
         for (var i = 0; i < world.Roots.Count; i++)
             Visit(world.Roots[i], null, 0, 0);
         CollectionsMarshal.AsSpan(keys).Sort(CollectionsMarshal.AsSpan(items));
@@ -127,7 +130,7 @@ internal sealed class DrawingList
         for (var i = 1; i < shared.Length; i++)
             Update(ref shared[i], shared[shared[i].Outer], i);
 
-        var (cut, trails) = (-1, -1);
+        var (cut, trails, layer) = (-1, -1, -1);
         Material? open = null;
         pen.Canvas.Save();
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[FirstSeen(shared)..])
@@ -139,10 +142,21 @@ internal sealed class DrawingList
             // Trails that follow each other are drawn together.
             if (trails >= 0 && (item.What is not TrailView || item.Branch != trails || material is not null))
                 EndTrails(pen, ref trails);
-            if (open is not null && (open != material || cut != branch.Cut))
+            if (open is not null && (open != material || cut != branch.Cut || layer != branch.Layer))
             {
                 effects.End(pen, open);
                 open = null;
+            }
+            if (layer != branch.Layer)
+            {
+                EndTrails(pen, ref trails);
+                pen.Canvas.Restore();
+                if (layer >= 0)
+                    pen.Canvas.Restore();
+                (layer, cut) = (branch.Layer, -1);
+                if (layer >= 0)
+                    pen.BeginLayer(branch.LayerFade);
+                pen.Canvas.Save();
             }
             if (cut != branch.Cut)
             {
@@ -168,13 +182,15 @@ internal sealed class DrawingList
         if (open is not null)
             effects.End(pen, open);
         pen.Canvas.Restore();
+        if (layer >= 0)
+            pen.Canvas.Restore();
     }
 
     // Where the last picture lies that hides everything below.
     private int FirstSeen(ReadOnlySpan<Branch> shared)
     {
         for (var i = items.Count - 1; i > 0; i--)
-            if (items[i].What is Image { Covers: true, Color.A: >= 1 } && shared[items[i].Branch] is { Fade: >= 1, Moved: false, Cut: < 0 })
+            if (items[i].What is Image { Covers: true, Color.A: >= 1 } && shared[items[i].Branch] is { Fade: >= 1, Moved: false, Cut: < 0, Layer: < 0 })
                 return i;
         return 0;
     }
@@ -191,8 +207,12 @@ internal sealed class DrawingList
     private static void Update(ref Branch branch, in Branch outer, int index)
     {
         (branch.Fade, branch.Moved, branch.Change, branch.Cut) = (outer.Fade, outer.Moved, outer.Change, outer.Cut);
+        (branch.Layer, branch.LayerFade) = (outer.Layer, outer.LayerFade);
         switch (branch.Owner)
         {
+            case CanvasGroup { Whole: true, Alpha: > 0 and < 1 } group when outer.Layer < 0:
+                (branch.Layer, branch.LayerFade, branch.Fade) = (index, outer.Fade * group.Alpha, outer.Fade > 0 ? 1 : 0);
+                break;
             case CanvasGroup group:
                 branch.Fade *= group.Alpha;
                 break;

@@ -56,6 +56,14 @@ internal sealed class Pen
         paint.IsAntialias = turned;
     }
 
+    /// <summary>What is drawn until the canvas is restored fades together.</summary>
+    public void BeginLayer(float fade)
+    {
+        veil.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(fade, 0, 1) * 255));
+        veil.BlendMode = SKBlendMode.SrcOver;
+        Canvas.SaveLayer(veil);
+    }
+
     public void Fill(Rect place, Color color)
     {
         Color(paint, color);

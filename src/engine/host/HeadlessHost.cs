@@ -9,6 +9,7 @@ public sealed class HeadlessHost : Host
 {
     private double missed;
     private double uptime = 60_000;
+    private uint lastNotice;
 
     public HeadlessHost(HostOptions o) : base(o)
     {
@@ -27,13 +28,25 @@ public sealed class HeadlessHost : Host
     /// <summary>The game's wall clock; goes on with the steps.</summary>
     public DateTime UtcNow { get; set; } = new(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc);
 
+    /// <summary>The notifications that are yet to come.</summary>
+    public IReadOnlyList<Notice> PlannedNotices => Notices.Planned;
+
+    /// <summary>Those that stand on the screen, by their ids.</summary>
+    public SortedDictionary<uint, Notice> ShownNotices { get; } = [];
+
+    /// <summary>False: the system has no notifications.</summary>
+    public bool HasNotices { get; set; } = true;
+
     /// <summary>One frame. While paused none runs: the time passes and counts for the first one afterwards.</summary>
     public void Step(float seconds = 1f / 60)
     {
         PassTime(seconds);
         missed += seconds;
         if (IsPaused)
+        {
+            Notices.ShowDue();
             return;
+        }
         var passed = missed;
         missed = 0;
         Frame(passed);
@@ -103,6 +116,15 @@ public sealed class HeadlessHost : Host
     /// <summary>As if the window was minimised, or is back.</summary>
     public void Pause(bool paused) => SetPaused(paused);
 
+    /// <summary>As if a notification was clicked: the window comes back.</summary>
+    public void ClickNotice()
+    {
+        if (ShownNotices.Count == 0)
+            throw new InvalidOperationException("no notification to click");
+        Notices.Clicked = true;
+        SetPaused(false);
+    }
+
     /// <summary>As if the window's cross was clicked. True when that ends the run.</summary>
     public bool ClickClose()
     {
@@ -119,6 +141,15 @@ public sealed class HeadlessHost : Host
     internal override DateTime WallClock => UtcNow;
     internal override long Uptime => (long)uptime;
     internal override bool WaitsForLoads => true;
+    internal override bool CanNotify => HasNotices;
+
+    internal override uint Notify(Notice notice)
+    {
+        ShownNotices.Add(++lastNotice, notice);
+        return lastNotice;
+    }
+
+    internal override void Withdraw(uint notice) => ShownNotices.Remove(notice);
 
     internal override void Present()
     {

@@ -15,6 +15,7 @@ public abstract partial class Host
     internal Painter Painter => painter ??= new();
     internal Gui Gui { get; } = new();
     internal AudioMixer Mixer { get; } = new();
+    internal NoticeList Notices { get; }
 
     /// <summary>Builds the first scene. A host calls it once, before its first frame.</summary>
     internal void Begin()
@@ -60,6 +61,8 @@ public abstract partial class Host
         if (paused == on)
             return;
         paused = on;
+        if (on)
+            Notices.Clicked = false;
         Mixer.Pause(on);
         World.Tell(on ? Hook.Pause : Hook.Resume);
         // The game may be gone before another frame comes.
@@ -109,6 +112,15 @@ public abstract partial class Host
 
     /// <summary>Hands a file or address to the system.</summary>
     internal virtual void OpenOutside(string pathOrAddress) { }
+
+    /// <summary>The system shows notifications.</summary>
+    internal virtual bool CanNotify => false;
+
+    /// <summary>Shows one and answers its id, or 0.</summary>
+    internal virtual uint Notify(Notice notice) => 0;
+
+    /// <summary>Takes one off the screen, if it is still there.</summary>
+    internal virtual void Withdraw(uint notice) { }
 
     /// <summary>Shows a line of the log to a developer; called on any thread.</summary>
     internal virtual void Print(string text, string stack, LogKind kind) { }

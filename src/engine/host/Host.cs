@@ -86,6 +86,7 @@ public abstract partial class Host : IDisposable
         Log.Begin(DataFolder);
         Store = new StoreFile(DataFolder);
         Assets = new AssetStore(this);
+        Notices = new NoticeList(this);
     }
 
     /// <summary>Gives the next picture that is drawn, without the bars beside the canvas.</summary>
@@ -110,6 +111,7 @@ public abstract partial class Host : IDisposable
         for (var i = 0; i < 10 && World.Roots.Count > 0; i++)
             World.Clear(keptToo: true);
         Tweens.Clear();
+        Notices.Clear();
         Assets.Close();
         Store.Save();
         Close();

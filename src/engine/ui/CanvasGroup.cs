@@ -4,4 +4,8 @@ namespace Orvane.Engine;
 public sealed class CanvasGroup : Component
 {
     public float Alpha { get; set; } = 1;
+
+    /// <summary>Fades as one picture, so that nothing shines through its parts. That costs a picture of the whole screen
+    /// while it is half faded: meant for dialogs, not for what there are many of.</summary>
+    public bool Whole { get; set; }
 }

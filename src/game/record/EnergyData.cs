@@ -107,16 +107,17 @@ public sealed class EnergyData : IJsonUserData
     public bool HasEnergyReward() =>
         ZNewTimeUtils.isTimeValid && dailyRewardId != ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
 
-    /// <summary>In local time; nothing when no period was ever started.</summary>
+    /// <summary>In local time, by the machine's clock; nothing when no period was ever started.</summary>
     public DateTime? energyFullDateTime
     {
         get
         {
             if (isFullEnergy)
                 return Machine.UtcNow.ToLocalTime();
-            if (_cdStart <= 0)
+            if (_cdStartBySystemUpTime <= 0)
                 return null;
-            return DateTime.UnixEpoch.AddSeconds(_cdStart + (long)(maxValue - curValue) * recoverCd).ToLocalTime();
+            var full = _cdStartBySystemUpTime + (long)(maxValue - curValue) * recoverCd;
+            return Machine.UtcNow.AddSeconds(full - ZNewTimeUtils.GetSystemUpTime()).ToLocalTime();
         }
     }
 

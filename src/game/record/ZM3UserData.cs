@@ -34,7 +34,7 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     private readonly Dictionary<string, ZObscuredInt> _tempBooster = [];
 
     // Target scores of this run, the oldest first.
-    private readonly OrderedDictionary<int, int> _levelScores = [];
+    private readonly OrderedDictionary<int, (int Score, string Targets)> _levelScores = [];
 
     /// <summary>A booster's id and by how much its count changed.</summary>
     public event Action<string, int>? BoosterChangeEvent;
@@ -211,18 +211,18 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     public int GetLevelScore(ZGameMode gameMode, int levelId, string targets = "")
     {
         if (gameMode == ZGameMode.TREASURE)
-            return userData.orvaneTreasureData.GetLevelScore();
+            return userData.orvaneTreasureData.GetLevelScore(targets);
         if (gameMode != ZGameMode.NORMAL)
             return 0;
         if (levelId == _goalLevel && targets == _goalTargets)
-            _levelScores.TryAdd(levelId, _goalScore);
-        return _levelScores.TryGetValue(levelId, out var score) ? score : 0;
+            _levelScores.TryAdd(levelId, (_goalScore, targets));
+        return _levelScores.TryGetValue(levelId, out var known) && known.Targets == targets ? known.Score : 0;
     }
 
     public void SaveLevelScore(ZGameMode gameMode, int levelId, int score, string targets = "")
     {
         if (gameMode == ZGameMode.TREASURE)
-            userData.orvaneTreasureData.SaveLevelScore(score);
+            userData.orvaneTreasureData.SaveLevelScore(score, targets);
         if (gameMode != ZGameMode.NORMAL)
             return;
         if (_levelScores.Count > ScoresKept)
@@ -230,7 +230,7 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
             var current = userData.GetLevel();
             _levelScores.RemoveAt(_levelScores.GetAt(0).Key == current ? 1 : 0);
         }
-        _levelScores.TryAdd(levelId, score);
+        _levelScores[levelId] = (score, targets);
         if (levelId == userData.GetLevel())
             (_goalLevel, _goalScore, _goalTargets) = (levelId, score, targets);
         Save();

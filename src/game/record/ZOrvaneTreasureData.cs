@@ -18,6 +18,7 @@ public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvan
     [ZUserDataField] private int _openTime;
     [ZUserDataField] private int _failedCount;
     [ZUserDataField] private float _oldProtectRate;
+    [ZUserDataField] private string _recordTargets = "";
 
     /// <summary>The current step, 1 to 15; 16 once all are won.</summary>
     public int level { get => _level; set => Store(ref _level, value); }
@@ -47,6 +48,17 @@ public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvan
         _recordLevelScore = 0;
         _levelsSelected.Clear();
         _recordTargetLevels.Clear();
+        userData.NotifyDataChange();
+    }
+
+    /// <summary>Chooses the level of a step, when all steps before it have theirs.</summary>
+    public void GenerateLevel(int step)
+    {
+        if (_levelsSelected.Count >= step)
+            return;
+        if (ZTreasureLevels.Draw(step, userData.GetLevel(), _levelsSelected, userData.m3UserData.IsTargetUnlocked) is not (> 0 and var level))
+            return;
+        _levelsSelected.Add(level);
         userData.NotifyDataChange();
     }
 
@@ -88,10 +100,14 @@ public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvan
 
     public bool HaveClaimed(int chestIndex) => _chest.Contains(chestIndex);
 
-    /// <summary>The target score of the current step; 0 until it was computed first.</summary>
-    public int GetLevelScore() => Math.Max(0, _recordLevelScore);
+    /// <summary>The target score of the current step; 0 until it was computed first for what the level asks for.</summary>
+    public int GetLevelScore(string targets = "") => targets == _recordTargets ? Math.Max(0, _recordLevelScore) : 0;
 
-    public void SaveLevelScore(int score) => Store(ref _recordLevelScore, score);
+    public void SaveLevelScore(int score, string targets = "")
+    {
+        _recordTargets = targets;
+        Store(ref _recordLevelScore, score);
+    }
 
     /// <summary>The target's level when the step's score was computed; 0 for none.</summary>
     public int GetTargetLevel(string target) => _recordTargetLevels.GetValueOrDefault(target);

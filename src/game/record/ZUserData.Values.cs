@@ -90,6 +90,15 @@ public sealed partial class ZUserData
 
     public string? AppleName { get => _appleName; set => TakeAccount(ref _appleName, value); }
 
+    /// <summary>The player has signed out: only this empties what an account has brought.</summary>
+    public void ForgetAccount(SocialPlatformType platformType)
+    {
+        if (platformType != SocialPlatformType.Apple || string.IsNullOrEmpty(_appleId) && string.IsNullOrEmpty(_appleName))
+            return;
+        _appleName = "";
+        Store(ref _appleId, "");
+    }
+
     public bool HasBoundSocial(SocialPlatformType platformType) => platformType == SocialPlatformType.Apple && _hasBoundApple;
 
     public void SetSocialBound(SocialPlatformType platformTyp)

@@ -36,11 +36,12 @@ public sealed partial class ZGameRuntime
         typeof(ZIntroLogic),
         typeof(ZDialogTransitionLogic),
         typeof(ZRatingLogic),
-        typeof(ZEventControlLogic),
         typeof(ZEventMushroomLogic),
         typeof(ZOrvaneTreasureLogic),
         typeof(ZNotificationLogic),
         typeof(ZNetCheckLogic),
+        // It may open an event at once: those who want to know of it must listen already.
+        typeof(ZEventControlLogic),
     ];
 
     protected override void OnCreate()

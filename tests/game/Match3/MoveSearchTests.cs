@@ -36,6 +36,25 @@ public class MoveSearchTests
         Assert.Equal(Boards.Tidy(drawing), Boards.Draw(game.Map));
     }
 
+    [Theory]
+    [InlineData("dish(3)", "PLANT")]
+    [InlineData("breadmachine", "BREAD")]
+    [InlineData("rainbowcake", "TOWEL")]
+    [InlineData("collection1gen1", "COLLECTION")]
+    [InlineData("jambag1", "JAM")]
+    [InlineData("honeyjar", "HONEY")]
+    [InlineData("spreadsandjar1", "SPREAD_SAND")]
+    [InlineData("bubblemachine", "BUBBLE")]
+    public void A_match_beside_what_gives_a_target_is_shown_before_a_plain_one(string source, string target)
+    {
+        var game = BoardGame.Start($"""
+            b d a c b e b
+            a a b {source} {source} d c
+            d c e {source} {source} b e
+            """, targets: target + " 9");
+        Assert.Equal(1010, game.Map.GetHintMove(game.Runtime)!.weight);
+    }
+
     [Fact]
     public void A_hint_covers_the_cells_of_the_match_and_not_where_the_piece_came_from()
     {

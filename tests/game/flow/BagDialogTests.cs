@@ -86,6 +86,7 @@ public sealed class BagDialogTests
     {
         using var person = WithBag(35, (Scroll, 1), (Soap, 1));
         var record = ZGameRuntime.UserData;
+        record.m3UserData.targetUnlock.Clear();
         record.m3UserData.UnlockTarget("WOOD");
         record.m3UserData.ChangeTargetLevel("WOOD", 1);
         record.skillData.UnlockSkillSuccess("WOOD", nameof(SkillType.Coin));

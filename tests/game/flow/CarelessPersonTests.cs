@@ -19,6 +19,27 @@ public sealed class CarelessPersonTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(9)]
+    [InlineData(20)]
+    [InlineData(31)]
+    [InlineData(32)]
+    public void No_lesson_locks_a_newcomer_in_who_does_not_listen(int level)
+    {
+        using var person = Person.At(level, isNewcomer: true);
+        var random = new Random(level);
+        for (var presses = 0; presses < 120; presses++)
+            PressSomething(person, random);
+        // Now he does what he sees.
+        var wins = ZGameRuntime.UserData.m3UserData.GetWinCount();
+        person.PlayUntil(() => ZGameRuntime.UserData.m3UserData.GetWinCount() > wins);
+        Assert.Empty(person.Game.Errors);
+    }
+
     private static void PressSomething(Person person, Random random)
     {
         var buttons = Scene.Find("Canvas")?.Below<Button>().ToArray() ?? [];

@@ -132,6 +132,20 @@ public sealed class DeepWoodsTests
         Assert.Equal((2, Woods), (said, Person.Sees));
     }
 
+    [Fact]
+    public void Who_has_won_every_level_is_congratulated_at_the_end_once()
+    {
+        using var person = InWoods(200);
+        User.SetFinishedLevel(200);
+        person.Click("place/view/right");
+        person.Click("Common_Message_Dialog", "panel/one/single");
+        person.WaitUntil(() => Person.Sees == Woods);
+        person.Wait(0.5f);
+        person.Click("place/view/right");
+        person.Wait(1);
+        Assert.Equal(Woods, Person.Sees);
+    }
+
     [Theory]
     [InlineData(1, new[] { 0 }, new[] { 1 })]
     [InlineData(35, new[] { 0, 3, 5, 6 }, new[] { 1, 4, 6, 7 })]

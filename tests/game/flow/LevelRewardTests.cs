@@ -73,6 +73,23 @@ public sealed class LevelRewardTests : IDisposable
         Assert.Contains(_granted.Keys, ZGameTools.IsFragment);
     }
 
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 6)]
+    public void Mushrooms_are_shown_with_the_rewards_but_do_not_go_into_the_bag(bool hasPass, int count)
+    {
+        var play = Play("SAND", 10);
+        play.extraMapData!.subscriptItemId = ZMushroomHelper.COLLECT_ITEM_ID;
+        play.extraMapData.isSubscriptDouble = hasPass;
+        for (var i = 0; i < 3; i++)
+            play.CollectSubscriptElement();
+        var added = 0;
+        _events.Listen<MushroomAdd>(e => added = e.mushroomCount);
+        Assert.Equal(count, Win(play).Single(item => item.itemId == ZMushroomHelper.COLLECT_ITEM_ID).count);
+        Assert.Equal(count, added);
+        Assert.DoesNotContain(ZMushroomHelper.COLLECT_ITEM_ID, _granted.Keys);
+    }
+
     private static List<DropItemUI> Win(ZEraseRuntimeData play, bool isFirstPass = false, bool hasOwlCoinBonus = true)
     {
         var win = new ZLevelWin(play) { isFirstPass = isFirstPass, hasOwlCoinBonus = hasOwlCoinBonus };

@@ -12,7 +12,11 @@ internal sealed class Person(GameRun game) : IDisposable
     // Long steps: nobody looks at the pictures between them.
     private const float Blink = 0.1f;
 
+    // So many blinks without anything to do, and he leaves.
+    private const int Patience = 40;
+
     private readonly ZBotAI _ai = new(false);
+    private int _idle;
 
     /// <summary>What the person does about each dialog: the button to click, by its path.</summary>
     public Dictionary<string, string> Habits { get; } = new()
@@ -24,21 +28,28 @@ internal sealed class Person(GameRun game) : IDisposable
         ["Game_Continue_Dialog"] = "panel/close",
         ["Game_CoinLevel_Continue_Dialog"] = "panel/close",
         ["Game_Complete_Dialog"] = "panel/continue",
+        ["Common_Reward_Full_Screen_Dialog"] = "tapArea",
+        ["Main_Level_Chest_Dialog"] = "panel/ways/open/free",
         ["Common_Message_Dialog"] = "panel/one/single",
     };
 
     public GameRun Game => game;
 
     /// <summary>Somebody who has won all levels before this one starts the game.</summary>
-    /// <param name="needsLessons">False for one who has seen every tutorial.</param>
-    public static Person At(int level, string? data = null, bool needsLessons = true, string language = "en", bool development = false)
+    /// <param name="isNewcomer">Has seen no tutorial yet; others have seen them all.</param>
+    public static Person At(int level, string? data = null, bool development = false, bool isNewcomer = false, string language = "en")
     {
-        var game = new GameRun("Main", data: data, language: language, development: development);
+        var game = new GameRun("Main", data: data, development: development, language: language);
         game.Until(() => ZGameRuntime.UserData is not null);
-        if (!needsLessons)
+        if (!isNewcomer)
             ZGameRuntime.UserData.introData.DebugFinishAllIntro();
         ZGameRuntime.UserData.SetFinishedLevel(level - 1);
         ZGameRuntime.UserData.SetLevel(level);
+        // With what those levels have opened, and the targets that they ask for.
+        foreach (var feature in ZTableManager.Instance.GetNewFeature().entries.Where(row => row.UnlockLevel < level))
+            ZGameRuntime.UserData.AddPoppedFeature(feature.Id);
+        game.Until(() => ZGameRuntime.Instance.GetLogic<ZTarImproveLogic>() is not null);
+        ZEventManager.Instance.Send(DebugLevel.Create(level));
         return new(game);
     }
 
@@ -52,13 +63,18 @@ internal sealed class Person(GameRun game) : IDisposable
     private static ZEraseMapController? Level => ZEraseManager.Instance.eraseController;
 
     /// <summary>Goes on playing until something holds.</summary>
-    public void PlayUntil(Func<bool> condition, float seconds = 600, [CallerArgumentExpression(nameof(condition))] string what = "")
+    /// <param name="look">Before he does anything, each time.</param>
+    public void PlayUntil(Func<bool> condition, float seconds = 600, Action? look = null, [CallerArgumentExpression(nameof(condition))] string what = "")
     {
         for (var time = 0f; !condition(); time += Blink)
         {
             if (time > seconds)
                 throw new TimeoutException($"After {seconds} s still not: {what}\nseen: {string.Join(" ", Seen)}\n{string.Join("\n", game.Errors)}");
             game.Host.Step(Blink);
+            look?.Invoke();
+            // What he waits for may be gone with his next move.
+            if (condition())
+                return;
             Act();
         }
     }
@@ -170,8 +186,13 @@ internal sealed class Person(GameRun game) : IDisposable
             Seen.Add(top);
         if (top == "Game_Dialog")
             Move();
-        else if (Habits.TryGetValue(top, out var button))
-            Click(button);
+        else if (Habits.TryGetValue(top, out var button) && Find(button) is { Object.ActiveInTree: true } node)
+            Click(node);
+        else if (++_idle > Patience && top != "Main_Home_Dialog")
+            game.Host.Press(Key.Escape);
+        else
+            return;
+        _idle = 0;
     }
 
     private void Drag(Vector2 from, Vector2 to)

@@ -99,7 +99,7 @@ public sealed class StartDialogTests
 
     private static Person BeforeLevel(int level, Action? prepare = null)
     {
-        var person = Person.At(level, needsLessons: false);
+        var person = Person.At(level);
         person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
         prepare?.Invoke();
         person.PlayUntil(() => Person.Sees == Dialog);

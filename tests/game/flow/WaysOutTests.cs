@@ -104,7 +104,7 @@ public sealed class WaysOutTests
 
     private static Person InLevel(string? data = null)
     {
-        var person = Person.At(Level, data, needsLessons: false);
+        var person = Person.At(Level, data);
         try
         {
             person.PlayUntil(() => ZEraseManager.Instance.IsInM3());

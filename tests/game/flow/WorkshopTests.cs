@@ -159,6 +159,7 @@ public sealed class WorkshopTests
     public void Without_any_target_the_workshop_says_what_to_do_first()
     {
         using var person = Person.At(8);
+        ZGameRuntime.UserData.m3UserData.targetUnlock.Clear();
         GoToWorkshop(person);
         Assert.True(Dialog.emptyRoot.Active);
         Assert.False(Dialog.normalRoot.Active || Dialog.maxRoot.Active);

@@ -82,12 +82,15 @@ public class LevelProgressTests : IDisposable
     }
 
     [Fact]
-    public void A_level_goes_on_asking_for_the_score_it_asked_for_first()
+    public void A_level_goes_on_asking_for_the_score_it_asked_for_first_until_it_asks_for_something_else()
     {
         var page = new ZEraseMapData { targets = [new() { name = "BALLOON", count = 7 }] };
         Assert.Equal(70, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 12));
+        // As if it had been worth less then.
+        Progress.SaveLevelScore(ZGameMode.NORMAL, 12, 55, "BALLOON:7");
+        Assert.Equal(55, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 12));
         page.targets[0].count = 9;
-        Assert.Equal(70, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 12));
+        Assert.Equal(90, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 12));
         Assert.Equal(90, ZTargetHelper.GetMapDataLevelScore(ZGameMode.MASTER, page, 12));
         Assert.Equal(90, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 1));
         Assert.Equal(0, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 999));
@@ -97,5 +100,19 @@ public class LevelProgressTests : IDisposable
         for (var level = 20; level < 90; level++)
             Progress.SaveLevelScore(ZGameMode.NORMAL, level, 10);
         Assert.Equal((10, 0, 10), (Progress.GetLevelScore(ZGameMode.NORMAL, 1), Progress.GetLevelScore(ZGameMode.NORMAL, 12), Progress.GetLevelScore(ZGameMode.NORMAL, 89)));
+    }
+
+    [Fact]
+    public void The_goal_of_a_changed_level_is_reckoned_anew_after_a_restart_and_on_the_treasure_trail()
+    {
+        var page = new ZEraseMapData { targets = [new() { name = "BALLOON", count = 7 }] };
+        _run.User.SetLevel(12);
+        ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 12);
+        ZTargetHelper.GetMapDataLevelScore(ZGameMode.TREASURE, page, 12);
+        _run.User.Load(_run.User.ToJson());
+
+        page.targets[0].count = 4;
+        Assert.Equal(40, ZTargetHelper.GetMapDataLevelScore(ZGameMode.NORMAL, page, 12));
+        Assert.Equal(40, ZTargetHelper.GetMapDataLevelScore(ZGameMode.TREASURE, page, 12));
     }
 }

@@ -93,7 +93,7 @@ public class SaveRecordTests
         Assert.Equal(["_watchVideoTimes", "_isReward0Cpa", "_watchDiamondRvTimes", "_isReceivedIdfaReward", "_freeAdEndTime", "_rvCount", "_rvInterCount", "_interCount"], Keys("_adData"));
         Assert.Equal(["_skillDic", "_unlockSkillFailedDic", "_improveTimes", "_improveOperationCount"], Keys("_skillData"));
         Assert.Equal(["_mushroomCount", "_mushroomTotalCount", "_claimedRewards", "_isBoughtIap", "_isPopStart", "_is1223DebugMakeUp"], Keys("_mushroomData"));
-        Assert.Equal(["_level", "_levelsSelected", "_chest", "_rewardRate", "_tempReduceRewardRate", "_isPopStart", "_recordLevelScore", "_recordTargetLevels", "_openTime", "_failedCount", "_oldProtectRate"], Keys("_orvaneTreasureData"));
+        Assert.Equal(["_level", "_levelsSelected", "_chest", "_rewardRate", "_tempReduceRewardRate", "_isPopStart", "_recordLevelScore", "_recordTargetLevels", "_openTime", "_failedCount", "_oldProtectRate", "_recordTargets"], Keys("_orvaneTreasureData"));
         Assert.Equal(["_currentDay", "_rewardDay", "_index"], Keys("_dailyBonusData"));
         Assert.Null(parts["_versionMap"]);
 

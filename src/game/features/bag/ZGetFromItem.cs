@@ -35,8 +35,6 @@ public sealed class ZGetFromItem : ZComponentBase
             ZNewFeatureHelper.PromptUnlockLevel(feature.Id);
             return;
         }
-        if (!ZComingSoon.Has(feature.Dialog))
-            return;
         var (dialog, itemId) = (feature.Dialog, _itemId);
         ZUIManager.Instance.ClearDialogsTillLevel(1);
         ZGameRuntime.Instance.Delay(WayHomeSeconds, () => ZUIManager.Instance.PushDialogIfNotExist(dialog)?.InitForBag(itemId));

@@ -13,14 +13,10 @@ public sealed class ZEventCountDown : ZComponentBase
     public static int GetSecondsLeft(string eventType)
     {
         var id = ZEventHelper.GetEventIdByType(eventType);
-        if (ZTableManager.Instance.GetEventByID(id) is not { } row || ZEventHelper.EventsData.GetEventData(id) is not { state: 1 } run)
+        if (ZTableManager.Instance.GetEventByID(id) is not { } row || ZEventHelper.EventsData.GetEventData(id) is not { state: 1 })
             return 0;
-        var length = (long)row.Duration * Day;
-        // A run by the calendar closes while there would still be time for a level or two.
-        var closing = run.isForNewer
-            ? run.StartTime + length
-            : ZNewTimeUtils.UtcDateTimeToTimeStamp(ZEventHelper.GetCurrentOrNextOpenTime(row)) + length - ZEventHelper.EVENT_MIN_TIME;
-        return (int)Math.Clamp(closing - ZNewTimeUtils.GetServerTime(), 0, length);
+        var closing = ZEventHelper.GetCurrentOrNextRun(row).Closing;
+        return (int)Math.Clamp((closing - ZNewTimeUtils.GetServerUTCDateTime()).TotalSeconds, 0, row.Duration * Day);
     }
 
     /// <summary>Shows the time of this moment.</summary>

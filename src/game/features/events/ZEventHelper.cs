@@ -23,9 +23,36 @@ public static class ZEventHelper
         ZTableManager.Instance.GetEventByID(eventId) is { } row && IsType(row, eventType);
 
     /// <summary>Midnight UTC at which the running period began or, when none is running, the next one will.</summary>
-    public static DateTime GetCurrentOrNextOpenTime(ZTableEvent.Entry entry)
+    public static DateTime GetCurrentOrNextOpenTime(ZTableEvent.Entry entry) => GetCurrentOrNextOpenTime(entry, ZNewTimeUtils.GetServerUTCDateTime());
+
+    /// <summary>
+    /// When the event is open for this player, by server time (UTC): the run that goes on, or else the next one. A
+    /// newcomer's run has a time of its own, and a pause after it.
+    /// </summary>
+    public static (DateTime Opening, DateTime Closing) GetCurrentOrNextRun(ZTableEvent.Entry entry)
     {
-        var now = ZNewTimeUtils.GetServerUTCDateTime();
+        var from = ZNewTimeUtils.GetServerUTCDateTime();
+        if (EventsData.GetEventData(entry.Id) is { isForNewer: true } run)
+        {
+            var start = ZNewTimeUtils.TimeStampToUtcDateTime(run.StartTime);
+            var end = start.AddDays(entry.Duration);
+            if (from <= end)
+                return (start, end);
+            from = Later(from, end.AddDays(entry.MinInterval));
+        }
+        var opening = GetCurrentOrNextOpenTime(entry, from);
+        if (ClosingOf(opening) <= from)
+            opening = GetCurrentOrNextOpenTime(entry, opening.AddDays(entry.Duration));
+        var closing = ClosingOf(opening);
+        return (from > ZNewTimeUtils.GetServerUTCDateTime() ? Later(opening, from) : opening, closing);
+
+        // A run by the calendar closes while there would still be time for a level or two.
+        DateTime ClosingOf(DateTime opening) => opening.AddDays(entry.Duration).AddSeconds(-EVENT_MIN_TIME);
+        static DateTime Later(DateTime one, DateTime other) => one > other ? one : other;
+    }
+
+    private static DateTime GetCurrentOrNextOpenTime(ZTableEvent.Entry entry, DateTime now)
+    {
         if (entry.PeriodType != "week")
             return now.Date;
         var weekday = now.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)now.DayOfWeek;

@@ -26,6 +26,7 @@ public sealed class ZEraseMasterLogic : ZLevelModeLogic
         var events = GetEventComp();
         events.Send(AddTaskProcess.Create(DailyTaskType.pass_level, 1));
         var extra = new ZEraseMapExtraData(eraseMapDatas[^1], user.GetLevel());
+        ZMushroomHelper.Grow(extra, ZMushroomHelper.COLLECT_ITEM_GEN_RATE);
         extra.SetTargetLevel(user.m3UserData.targetUnlock);
         events.Send<PauseMusic>();
         events.Send(EraseStartGame.Create(levelId, eraseMapDatas, extra, usedItems, gameMode, endLastGame));

@@ -9,6 +9,9 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
     [Authored] public Label currentLanguage { get; set; } = null!;
     [Authored] public Label? userIdLabel { get; set; }
 
+    /// <summary>The switch for notifications, where the system has any.</summary>
+    [Authored] public SceneObject notification { get; set; } = null!;
+
     /// <summary>The row for ads between levels, and the two buttons in it, of which one is shown.</summary>
     [Authored] public SceneObject interAd { get; set; } = null!;
     [Authored] public SceneObject interAdOpen { get; set; } = null!;
@@ -22,6 +25,7 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
     {
         if (userIdLabel is not null)
             ZLocalizeLabel.SetText(userIdLabel, "TID_CODE_USER_ID", Shorten(GetDeviceId()));
+        notification.Active = ZSDKManager.Instance.SysNotificationSwitch;
         interAd.Active = AdManager.Instance is { HasInterstitials: true };
         interAdClose.Active = ZGameSettings.Instance.interAdEnable;
         interAdOpen.Active = !interAdClose.Active;

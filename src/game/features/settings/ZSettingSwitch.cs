@@ -15,6 +15,7 @@ public sealed class ZSettingSwitch : ZComponentBase
 
         /// <summary>Hints in a level.</summary>
         Hint,
+        Notification,
     }
 
     [Authored] public Setting setting { get; set; }
@@ -31,6 +32,8 @@ public sealed class ZSettingSwitch : ZComponentBase
             GetEventComp().Listen<MusicEnabled>(e => Show(e.enabled));
         else if (setting == Setting.Sound)
             GetEventComp().Listen<SoundEnabled>(e => Show(e.enabled));
+        else if (setting == Setting.Notification)
+            GetEventComp().Listen<NotificationEnabled>(e => Show(e.enabled));
         else
             Show(ZEraseManager.Instance.isEditor || ZGameRuntime.UserData.m3UserData.isHintEnable);
     }
@@ -47,6 +50,9 @@ public sealed class ZSettingSwitch : ZComponentBase
                 break;
             case Setting.Sound:
                 ZGameSettings.Instance.soundEnabled = enabled;
+                break;
+            case Setting.Notification:
+                ZGameSettings.Instance.notificationEnabled = enabled;
                 break;
             case Setting.Hint:
                 ZGameRuntime.UserData.m3UserData.isHintEnable = enabled;

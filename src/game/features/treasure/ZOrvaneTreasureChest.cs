@@ -12,12 +12,13 @@ public sealed class ZOrvaneTreasureChest : ZComponentBase
     [Authored] public ZChest chest { get; set; } = null!;
     [Authored] public string greenFormat { get; set; } = "<color=#19A10EFF>{0}</color>";
 
-    public void Init(int rewardRate, bool canClick, bool changeColor)
+    /// <param name="step">The step whose chest is meant; the one that was just won leads to another than the next.</param>
+    public void Init(int rewardRate, bool canClick, bool changeColor, int step)
     {
         _canClick = canClick;
         var rate = ZOrvaneTreasureHelper.GetRewardRateStr(rewardRate);
         ZLocalizeLabel.SetText(rewardRateLabel, "TID_CODE_REWARD_RATE_TIP", changeColor ? string.Format(greenFormat, rate) : rate);
-        chest.kind = ZOrvaneTreasureHelper.GetChestIndex();
+        chest.kind = ZOrvaneTreasureHelper.GetChestIndex(step);
     }
 
     public void OnClick()

@@ -41,9 +41,13 @@ public partial class ZIntroBase
             allowDoubleTap ? ZEraseActionType.DOUBLE_TAP : ZEraseActionType.NONE, allowSlide ? ZEraseActionType.SLIDE : ZEraseActionType.NONE));
         _executed = true;
         if (ShowDelay == 0)
+        {
             InitIntroDialog();
-        else
-            this.Delay(ShowDelay, InitIntroDialog);
+            return;
+        }
+        // Who knows what to do need not wait for the hand.
+        _introDialog?.LetThrough(stepName);
+        this.Delay(ShowDelay, InitIntroDialog);
     }
 
     /// <summary>Shows the step, unless it has ended before its time.</summary>
@@ -51,6 +55,13 @@ public partial class ZIntroBase
     {
         if (!_finished && _introDialog.Exists())
             _introDialog.Init(this);
+    }
+
+    /// <summary>Shows the step wherever the game is, whatever must hold for it.</summary>
+    public void DebugExecute()
+    {
+        Prepare();
+        InitIntroDialog();
     }
 
     /// <summary>The player asks for the end of the step. Two taps that follow each other closely are one.</summary>

@@ -6,11 +6,12 @@ public sealed partial class ZIntroDialog
     private const float LetterTime = 0.008f;
 
     // The line grows with its words, within the width that the layout gives it.
-    private const float BubbleMargin = 176, NarrowestBubble = 360;
+    private const float BubbleMargin = 142, NarrowestBubble = 360;
 
     private Routine? _currentAnim;
     private string _msgString = "";
     private float _fontSize, _widestBubble;
+    private Vector2? _skipPlace;
 
     [Authored] public Label msg { get; set; } = null!;
 
@@ -18,7 +19,12 @@ public sealed partial class ZIntroDialog
     [Authored] public RectNode bubble { get; set; } = null!;
 
     /// <summary>Where the words stand, in fractions of the canvas from its middle.</summary>
-    public void SetGuidPosition(Vector2 pos) => content.AnchoredPosition = pos * RectNode.Size;
+    public void SetGuidPosition(Vector2 pos)
+    {
+        content.AnchoredPosition = pos * RectNode.Size;
+        var button = (RectNode)skip.Node;
+        button.AnchoredPosition = content.AnchoredPosition + (_skipPlace ??= button.AnchoredPosition);
+    }
 
     public void SetMsg()
     {
@@ -85,7 +91,7 @@ public sealed partial class ZIntroDialog
 
     private void OnLanguageChange(string language)
     {
-        if (shownStep is not null)
+        if (shownStep is not null && content.Object.Active)
             SetMsg();
     }
 }

@@ -30,13 +30,16 @@ public sealed partial class ZIntroDialog : ZComponentBase
         Hide();
     }
 
+    /// <summary>The control of a step can be used before the step is shown.</summary>
+    public void LetThrough(string stepName) => introMask.TouchableArea = FindButton(stepName);
+
     /// <summary>Shows a step.</summary>
     public void Init(ZIntroBase intro)
     {
         _owner = _currentIntro = intro;
         _tapContinue = intro.tapContinue;
         Object.Active = true;
-        content.Object.Active = true;
+        content.Object.Active = intro.msgTID != "";
         skip.Active = intro.allowSkip;
         introMask.SetMaskVisible(true);
         introMask.IsBlockTouch = true;
@@ -46,9 +49,10 @@ public sealed partial class ZIntroDialog : ZComponentBase
         UpdateHighlightRect(intro.isOnMapboard, highlight, intro.clickableCoords, intro.inClickableCoords, intro.touchEqualHighLight && !intro.tapContinue);
         LetTapEndHelplessStep(intro);
         SetGuidPosition(intro.introDialogPosition);
-        SetMsg();
+        if (content.Object.Active)
+            SetMsg();
         var isCell = intro.isOnMapboard && intro.clickableCoords.Count > 0;
-        ShowHand(intro.showHand, isCell, intro.rotationAngle, intro.handOffset, intro.GetCellCoordinate(), intro.handAnim);
+        ShowHand(intro.showHand && (isCell || highlight is not null), isCell, intro.rotationAngle, intro.handOffset, intro.GetCellCoordinate(), intro.handAnim);
         if (introMask.highlightBorder is { } border)
             border.Object.Active = !isCell && highlight is not null;
     }

@@ -103,12 +103,18 @@ public sealed partial class ZIntroLogic
             ? GetIntroLaterTriggered(ZIntroTrigger.BoosterUnlock(booster), true, false) : step;
     }
 
-    // The mask stays until the chain of the move is over. A swap that led to nothing was no move: the board still waits.
+    // Between two steps the mask stays until the chain of the move is over; after the last one the board is the player's at
+    // once. A swap that led to nothing was no move: the board still waits.
     private void OnMoveDone()
     {
         if (currentStep is not { tapContinue: false, isHeld: false, clickableCoords.Count: > 0 } step
             || ZEraseManager.Instance.eraseController is not { eraseFlow.isWaitingForInput: false })
             return;
+        if (step is { isLastStep: true, blockAfterOperation: false })
+        {
+            FinishOneIntroStep(step);
+            return;
+        }
         if (step.blockAfterOperation)
             GetEventComp().Send(EraseSetActionAllowed.Create(ZEraseActionType.NONE));
         step.Finish(true);

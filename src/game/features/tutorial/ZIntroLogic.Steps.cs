@@ -67,6 +67,21 @@ public sealed partial class ZIntroLogic
 
     private static bool IsImprovement(ZIntroBase? step) => step is not null && _improvements.Contains(step.stepName);
 
+    // Nothing but the improve button can be touched, so it must work: the player gets what he lacks.
+    private void ProvideForImprovement()
+    {
+        if (ZUIManager.Instance.GetTop() is not ZMainTarImproveDialog { selected: { } target })
+            return;
+        var (events, user) = (GetEventComp(), ZGameRuntime.UserData);
+        if (ZTableManager.Instance.GetImproveCostByID(target.level + 1) is { } cost && user.GetCoins() < cost.Coin)
+            events.Send(UserAddItem.Create(ZUserData.ItemType.COIN, (int)(cost.Coin - user.GetCoins()), ResourceSlot.Other, true));
+        foreach (var (item, count) in ZTarImproveHelper.GetFragmentCostDic(target.level, target.target, sort: false))
+        {
+            if (user.otherItemData.GetItemCount(item) is var held && held < count)
+                events.Send(UserAddItem.Create(item, count - held, ResourceSlot.Other, true));
+        }
+    }
+
     // What is skipped counts as seen, and leaves everything free.
     private void Skip()
     {

@@ -16,7 +16,7 @@ public sealed partial class ZIntroLogic : ZLogicBase
     private readonly HashSet<string> _finishedIntroStepDic = [];
     private SceneObject? introRoot;
 
-    // The top dialog when the current step began. A step goes with it, and never lies over another one.
+    // The top dialog when the step was taken. A step goes with it, and never lies over another one.
     private ZGameDialogBase? _place;
 
     private static ZIntroBase? currentStep
@@ -57,6 +57,7 @@ public sealed partial class ZIntroLogic : ZLogicBase
             || FindStep(trigger) is not { } step)
             return false;
         Prepare(step);
+        _place = ZUIManager.Instance.GetTop();
         if (trigger.type == TriggerType.BoosterUnlock)
             GetEventComp().Send(TriggerBoosterUnlockIntro.Create(step.triggerParam));
         if (trigger.type == TriggerType.DialogPush || trigger.type == TriggerType.BoosterUnlock && _playingUnlockDic.Contains(trigger.param))
@@ -84,6 +85,8 @@ public sealed partial class ZIntroLogic : ZLogicBase
         });
         events.Listen<DialogPushFinish>(e => ShowWaiting(ZIntroTrigger.PushDialog(e.dialogName), true));
         events.Listen<DialogPopFinish>(e => TriggerOneIntroStep(ZIntroTrigger.PopDialogFinish(e.dialogName)));
+        // What follows an announcement begins anew for who was interrupted: a feature is announced only once.
+        events.Listen<GameToHomeDone>(_ => TriggerOneIntroStep(ZIntroTrigger.PopDialogFinish("Main_New_Feature_Dialog")));
         events.Listen<ForceTriggerIntro>(e =>
         {
             var (name, callback) = (e.introName, e.callback);
@@ -99,7 +102,9 @@ public sealed partial class ZIntroLogic : ZLogicBase
 
     protected override void OnFrame()
     {
-        DropWaitingWithoutDialog();
+        // Dialogs that are cleared away tell nobody.
+        if (_introsWaitingExecute.Count > 0 && (!_place.Exists() || !ZUIManager.Instance.IsDialogShow(_place)))
+            DropSteps();
         if (currentStep is not { } step)
             return;
         if (ZUIManager.Instance.GetTop() != _place)
@@ -180,24 +185,14 @@ public sealed partial class ZIntroLogic : ZLogicBase
                 continue;
             }
             _introsWaitingExecute.RemoveAt(i);
-            if (step.CanExecute(trigger, false, considerDialogParam))
-                Execute(step, "Intro Execute ");
-            else
+            if (!step.CanExecute(trigger, false, considerDialogParam))
+            {
                 step.Finish(false);
-        }
-    }
-
-    // A dialog that goes before it has opened tells nobody when all are cleared away.
-    private void DropWaitingWithoutDialog()
-    {
-        for (var i = _introsWaitingExecute.Count - 1; i >= 0; i--)
-        {
-            var step = _introsWaitingExecute[i];
-            if (!step.triggerType.Equals(nameof(TriggerType.DialogPush), StringComparison.OrdinalIgnoreCase)
-                || ZUIManager.Instance.FindDialogByName(step.triggerParam) is not null)
                 continue;
-            _introsWaitingExecute.RemoveAt(i);
-            step.Finish(false);
+            }
+            if (IsImprovement(step))
+                ProvideForImprovement();
+            Execute(step, "Intro Execute ");
         }
     }
 }

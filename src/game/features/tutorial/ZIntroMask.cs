@@ -121,6 +121,12 @@ public sealed class ZIntroMask : TouchFilter
     {
         if (_material is null)
             return;
+        CutHoles();
+        _material.Set("_RectArr", _rectList);
+    }
+
+    private void CutHoles()
+    {
         Array.Clear(_rectList);
         var count = 0;
         foreach (var rect in _coordRectList)
@@ -150,12 +156,11 @@ public sealed class ZIntroMask : TouchFilter
         SetMask();
     }
 
-    protected override void OnFrame()
+    // Buttons still grow or slide in when their step begins.
+    protected override void OnLateFrame()
     {
-        // Buttons still grow or slide in when their step begins.
         if (_maskTransform is not null && GetMaskRectUnderCanvas() is var rect && rect != _followed)
             SetHighlightRect(_followed = rect);
-        _material?.Set("_RectArr", _rectList);
     }
 
     private Vector3 Coordinate2CanvasPos(Vector2 coord) => _canvas!.ToLocal(Coordinate2WorldPos(coord));

@@ -26,10 +26,10 @@ public sealed class ZNewFeatureLogic : ZLogicBase
         });
     }
 
-    /// <summary>The badge of the tent: energy waits there, and the player knows the place.</summary>
+    /// <summary>The badge of the tent: energy waits there. When the deep woods open, their tutorial comes first.</summary>
     public static void NotifyTent() => ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Tent,
         ZGameRuntime.UserData.energyData.HasEnergyReward() && ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent)
-        && ZIntroHelper.IsOver(IntroName.Intro_Level_List_Unlock));
+        && (!ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List) || ZIntroHelper.IsOver(IntroName.Intro_Level_List_Unlock)));
 
     private ZGameDialogBase? Announce()
     {

@@ -65,6 +65,8 @@ public sealed class ZMainLevelListDialog : ZGameDialogBase
             if (introSteps.Contains(e.step))
                 levelListView.SetScrollAble(true);
         });
+        // Also when it was skipped.
+        events.Listen<EndIntro>(_ => levelListView.SetScrollAble(true));
     }
 
     private void ShowPoint(int page)

@@ -19,7 +19,7 @@ public sealed class ZMainPassLevelPage : ZComponentBase
     private readonly List<double> _recordedAt = [];
     private readonly Stack<ZCommonItem> _commonItemPool = [];
     private ZQuickRun _run = null!;
-    private bool _isRunning, _reserve, _inited;
+    private bool _isRunning, _isIntro, _reserve, _inited;
 
     [Authored] public RecyclingList loopListView { get; set; } = null!;
     [Authored] public SceneObject stopBtn { get; set; } = null!;
@@ -63,7 +63,7 @@ public sealed class ZMainPassLevelPage : ZComponentBase
         if (!_isRunning)
             return;
         StopRoutines();
-        ProcessStop(false);
+        ProcessStop(_isIntro);
     }
 
     /// <summary>The switch for keeping the energy of a level; it holds from the next run on.</summary>
@@ -99,6 +99,7 @@ public sealed class ZMainPassLevelPage : ZComponentBase
     private IEnumerator<Wait> StartPassLevel(bool isIntro)
     {
         _isRunning = true;
+        _isIntro = isIntro;
         _allDropItems.Clear();
         _recordedAt.Clear();
         startBtn.Active = false;

@@ -13,7 +13,7 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
     private ImproveTargetData? _selected;
     private Tween? tipTween;
     private bool _askRateApp;
-    private bool _selectedTipShown;
+    private bool _selectedTipDue, _selectedTipShown;
 
     [Authored] public Node targetGrid { get; set; } = null!;
     [Authored] public ZImproveItem targetTemplate { get; set; } = null!;
@@ -42,6 +42,9 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
     [Authored] public Label tip2 { get; set; } = null!;
     [Authored] public Label tip3 { get; set; } = null!;
 
+    /// <summary>The target on the bench; none for a player who has not met any.</summary>
+    public ImproveTargetData? selected => _selected;
+
     /// <summary>Opens with this target selected. Called before the dialog starts.</summary>
     public void Init(ZLvTarget target, bool sendBi) => _selected = new ImproveTargetData { target = target };
 
@@ -51,8 +54,7 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
         var user = ZGameRuntime.UserData;
         if (user.m3UserData.GetTargetList().Count < 2 || ZGameConfig.NativeVersion < SelectTipVersion || user.showImproveSelectTip)
             return;
-        user.showImproveSelectTip = true;
-        ShowSelectedTip();
+        _selectedTipDue = true;
     }
 
     public override void OnClose()
@@ -125,6 +127,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
 
     protected override void OnFrame()
     {
+        if (_selectedTipDue && !isImproving && ZIntroHelper.currentStep is null)
+            ShowSelectedTip();
         if (_selectedTipShown && Input.Touches is [{ Phase: TouchPhase.Began }, ..])
             HideSelectedTip();
         WatchImprovement();
@@ -216,7 +220,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
 
     private void ShowSelectedTip()
     {
-        _selectedTipShown = true;
+        ZGameRuntime.UserData.showImproveSelectTip = true;
+        (_selectedTipDue, _selectedTipShown) = (false, true);
         selectedTip.Object.Active = true;
         selectedTip.Play("form_mid_open");
     }

@@ -47,6 +47,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     [Authored] public SceneObject? treasureChestRoot { get; set; }
 
     private bool IsTreasure => runtimeData.gameMode == ZGameMode.TREASURE;
+    private int Step => runtimeData.extraMapData?.treasureEventLevel ?? 0;
 
     public void Init(ZLevelWin win, Action? callback)
     {
@@ -83,7 +84,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         chestScript?.PlayAdd();
         this.Delay(ChestDelay, () =>
         {
-            chestScript?.Init(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate, false, true);
+            chestScript?.Init(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate, false, true, Step);
             this.Delay(CloseDelay, Leave);
         });
     }
@@ -151,6 +152,6 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         chest.Node.SetParent(treasureChestRoot.Node);
         CommonUtils.Normalize(chest.Node);
         chestScript = chest.Get<ZOrvaneTreasureChest>();
-        chestScript?.Init(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate - RatePerWin, false, false);
+        chestScript?.Init(ZOrvaneTreasureHelper.OrvaneTreasureData.rewardRate - RatePerWin, false, false, Step);
     }
 }

@@ -29,6 +29,12 @@ public abstract class ZLevelModeLogic : ZLogicBase
     /// <summary>Where the player goes after the rewards.</summary>
     protected virtual void Leave(ZLevelWin win) => GetEventComp().Send(ExitMatch.Create(gameMode, true));
 
+    /// <summary>False for a level that belongs to something which is no more: its result means nothing.</summary>
+    protected virtual bool Counts(ZEraseRuntimeData runtime) => true;
+
+    /// <summary>A lost level can be played once more.</summary>
+    protected virtual bool canTryAgain => true;
+
     /// <summary>The number by which the mode's start dialog knows the level.</summary>
     protected virtual int GetStartId(ZEraseRuntimeData runtime) => runtime.levelId;
 
@@ -41,7 +47,9 @@ public abstract class ZLevelModeLogic : ZLogicBase
         events.Send<PauseMusic>();
         events.Send(AddTaskProcess.Create(DailyTaskType.gen_booster, specials));
         events.Send(AddTaskProcess.Create(DailyTaskType.gen_booster2, specials));
-        if (e.success)
+        if (!Counts(e.runtime))
+            events.Send(ExitMatch.Create(gameMode, e.success));
+        else if (e.success)
             GameSuccess(e.runtime);
         else
             GameFail(e.runtime, e.option);
@@ -68,7 +76,7 @@ public abstract class ZLevelModeLogic : ZLogicBase
             var playAd = runtime is { watchedRvTimes: <= 0, rvFailedTimes: <= 0 };
             CheckAndShowInterstitialAd("level_failed", playAd, () =>
             {
-                if (option == ZEraseExitOption.MANUALLY_EXIT)
+                if (option == ZEraseExitOption.MANUALLY_EXIT || !canTryAgain)
                 {
                     GetEventComp().Send(ExitMatch.Create(gameMode, false));
                     return;

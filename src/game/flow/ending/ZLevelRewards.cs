@@ -45,6 +45,7 @@ public sealed class ZLevelRewards
                     rewards.AddCoins(ZUserData.ItemType.COIN, level.Coin + runtime.BonusCoin, rate, PaysForAds());
             }
         }
+        rewards.AddMushrooms(runtime);
         win.bonusPercent = (int)MathF.Round(rate * 100);
         win.rewards = rewards.Grant(targets);
     }
@@ -98,6 +99,16 @@ public sealed class ZLevelRewards
         }
         _shown.AddRange(_coinParts);
         return _shown;
+    }
+
+    /// <summary>What the erased pieces carried. It belongs to the mushroom days, not into the bag.</summary>
+    private void AddMushrooms(ZEraseRuntimeData runtime)
+    {
+        if (runtime.extraMapData is not { subscriptItemId: > 0 } extra || runtime.EraseStatisticsData.subscriptElementCount is var found && found <= 0)
+            return;
+        var count = extra.isSubscriptDouble ? found * 2 : (int)found;
+        _shown.Add(ZGameTools.CreateDropItem(extra.subscriptItemId, count));
+        ZEventManager.Instance.Send(MushroomAdd.Create(count, true));
     }
 
     private static bool PaysForAds() =>

@@ -38,7 +38,6 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     public void OnTent() => GetEventComp().Send<ClickTent>();
     public void OnOwl() => GetEventComp().Send<ClickOwl>();
     public void OnOrvaneDeep() => GetEventComp().Send<ClickOrvaneDeep>();
-    public void OnMushroom() => GetEventComp().Send<OpenMushroomDialog>();
 
     /// <summary>Plays the next level. A tutorial that leads somewhere else stands in the way once.</summary>
     public void OnMatch3()

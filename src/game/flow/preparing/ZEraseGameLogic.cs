@@ -57,10 +57,12 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
         };
         if (!mapData.IsCoinLevel() && user.m3UserData.openProtectLevel)
             OpenProtect(extra, mapData, levelId, user.m3UserData.failedCount);
+        ZMushroomHelper.Grow(extra, ZMushroomHelper.GetCollectItemRate(levelId));
         extra.SetTargetLevel(user.m3UserData.targetUnlock);
         ZEraseGameHelper.lastEnterLevel = levelId;
         events.Send<PauseMusic>();
         events.Send(EraseStartGame.Create(levelId, eraseMapDatas, extra, usedItems, ZGameMode.NORMAL, endLastGame));
+        events.Send(BI_PlayLevel.Create(ProgressState.Start, usedItems.Length > 0, levelId, 0));
     }
 
     /// <summary>After three failures rare colours that the level doesn't ask for become rarer still.</summary>
@@ -73,15 +75,22 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
         if (ZGameConfig.BuildEnv != "alpha")
             return;
         var text = new StringBuilder($"failCount= {failedCount}, protectRate= {rate}: ");
+        TellProtection(text, extraMapData, mapData);
+        DEBUG_INFO("m3protect", text.ToString());
+    }
+
+    /// <summary>Adds the weights that a protection has changed, for the debug panel.</summary>
+    public static void TellProtection(StringBuilder text, ZEraseMapExtraData extraMapData, ZEraseMapData mapData)
+    {
         foreach (var (creator, weights) in extraMapData.defaultDropWeightModify2)
         {
+            var authored = creator == ZEraseElementCreator.MAGIC_BOX_INDEX ? mapData.magicBoxCreator : mapData.creators[creator];
             foreach (var (kind, weight) in weights)
             {
-                var before = mapData.creators[creator].elements.Find(element => element.k == kind.ToString())?.v;
+                var before = authored?.elements.Find(element => element.k == kind.ToString())?.v;
                 text.Append($"{creator} {ZTableManager.Instance.GetM3ElementByID(kind)?.Name}: {before}->{weight} ");
             }
         }
-        DEBUG_INFO("m3protect", text.ToString());
     }
 
     /// <summary>Unlocks the boosters of the player's level, and gives the first of them.</summary>

@@ -213,9 +213,10 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     {
         if (treasureChestRoot is null || ZResourceManager.Instance.CreateSync<SceneObject>("Prefabs/OrvaneChest", true) is not { } chest)
             return;
+        treasureChestRoot.Object.Active = true;
         chest.Node.SetParent(treasureChestRoot);
         CommonUtils.Normalize(chest.Node);
-        chest.Get<ZOrvaneTreasureChest>()?.Init(ZGameRuntime.UserData.orvaneTreasureData.rewardRate, true, false);
+        chest.Get<ZOrvaneTreasureChest>()?.Init(ZGameRuntime.UserData.orvaneTreasureData.rewardRate, true, false, levelId);
     }
 
     private void HintStartButton()

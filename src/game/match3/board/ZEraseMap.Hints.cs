@@ -118,8 +118,11 @@ public sealed partial class ZEraseMap
         return score;
     }
 
+    /// <summary>Something that the target counts, or that gives it.</summary>
     private bool IsTargetAt(ZCoordinate co, ZElementLayer layer, ZLvTarget target)
     {
+        if (GetElement(co, ZElementLayer.OBJECT, ZCellShape.CENTER) is { } piece && ZTargetHelper.GetGivenTarget(piece.group) == target)
+            return true;
         var element = GetElement(co, layer, ZCellShape.CENTER);
         if (element is null || ZTargetHelper.GetTarget(element.name) != target)
             return false;

@@ -29,6 +29,9 @@ public sealed class ZEraseMapExtraData(ZEraseMapData mapData, int playerLevel)
 
     /// <summary>The level number of a treasure play; else 0.</summary>
     public int treasureEventLevel { get; set; }
+
+    /// <summary>In which opening of the treasure trail it is played.</summary>
+    public int treasureRun { get; set; }
     public ZEraseSkillData skillData { get; } = new();
 
     public void AdjustMove(int dt) => moveDelta = dt;

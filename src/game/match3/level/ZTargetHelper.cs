@@ -59,6 +59,20 @@ public static partial class ZTargetHelper
     /// <summary>The target that a kind counts for; NULL for most.</summary>
     public static ZLvTarget GetTarget(ZElementName e) => (uint)e < (uint)targetOfKind.Length ? targetOfKind[(int)e] : ZLvTarget.NULL;
 
+    /// <summary>The target of which things of the group give more when they are hit; NULL for most.</summary>
+    public static ZLvTarget GetGivenTarget(ZElementGroup source) => source switch
+    {
+        ZElementGroup.BREAD_MACHINE => ZLvTarget.BREAD,
+        ZElementGroup.DISH => ZLvTarget.PLANT,
+        ZElementGroup.RAINBOW_CAKE => ZLvTarget.TOWEL,
+        ZElementGroup.COLLECTION_GEN => ZLvTarget.COLLECTION,
+        ZElementGroup.JAM_BAG => ZLvTarget.JAM,
+        ZElementGroup.HONEY_JAR => ZLvTarget.HONEY,
+        ZElementGroup.SPREAD_SAND_JAR => ZLvTarget.SPREAD_SAND,
+        ZElementGroup.BUBBLE_MACHINE => ZLvTarget.BUBBLE,
+        _ => ZLvTarget.NULL,
+    };
+
     public static ZElementLayer GetTargetLayer(ZLvTarget t) => (uint)t < (uint)targets.Length ? targets[(int)t].Layer : ZElementLayer.NULL;
 
     /// <summary>An erased piece of the target flies to its counter.</summary>

@@ -30,6 +30,7 @@ public sealed partial class ZUserDataLogic : ZLogicBase
         bus.Listen<UserLoadRemote>(OnUserLoadRemote);
         bus.Listen<CheatDetected>(_ => userData.userCheatCount++);
         bus.Listen<SocialProps.UserInfo<ZSocial.ZSocialApple>>(OnAppleUserInfo);
+        bus.Listen<SocialLogout>(e => userData.ForgetAccount(e.platform));
         bus.Listen<NetworkTimeAvailable>(_ => bus.NotifyProperty<TimeState>());
         bus.Listen<TimeState>(e =>
         {

@@ -17,7 +17,7 @@ public sealed class ZUserDataSelectDialog : ZGameDialogBase
     [Authored] public UserItem localItem { get; set; } = null!;
     [Authored] public UserItem serverItem { get; set; } = null!;
 
-    /// <summary>The callback comes once, and not at all when the dialog is closed without a choice.</summary>
+    /// <summary>The callback comes once. Whoever closes the dialog without a choice has made none: the save on this machine stays.</summary>
     public void Init(ZUserData localData, ZUserData serverData, Action<ZUserVersionMap.RecordMergeResult>? callback)
     {
         InitUserItem(localItem, localData);
@@ -29,25 +29,31 @@ public sealed class ZUserDataSelectDialog : ZGameDialogBase
 
     public void OnServer() => Choose(ZUserVersionMap.RecordMergeResult.UseServer);
 
-    public override void OnClose()
+    public override float OnPop(Action? callback)
     {
         ZAccountManager.Instance.IsDataChoosing = false;
-        base.OnClose();
+        Answer(ZUserVersionMap.RecordMergeResult.None);
+        return base.OnPop(callback);
     }
 
-    protected override void OnStart() => ZAccountManager.Instance.IsDataChoosing = true;
+    protected override void OnStart() => ZAccountManager.Instance.IsDataChoosing = !isClosing;
 
     private void Choose(ZUserVersionMap.RecordMergeResult choice)
+    {
+        Answer(choice);
+        OnClose();
+    }
+
+    private void Answer(ZUserVersionMap.RecordMergeResult choice)
     {
         var callback = _callback;
         _callback = null;
         callback?.Invoke(choice);
-        OnClose();
     }
 
     private static void InitUserItem(UserItem item, ZUserData record)
     {
-        item.level.Text = record.GetLevel().ToString();
+        ZLocalizeLabel.SetText(item.level, "TID_CODE_LEVEL", record.GetLevel());
         item.coin.Text = record.GetCoins().ToString();
         item.gem.Text = record.GetGems().ToString();
         item.energy.Text = record.energyData.curValue.ToString();

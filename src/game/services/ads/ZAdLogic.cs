@@ -1,4 +1,5 @@
 using UserDataProps;
+using ZSocial;
 
 namespace Orvane;
 
@@ -99,7 +100,7 @@ public sealed partial class ZAdLogic : ZLogicBase
 
     private void ShowReturnGameSplash()
     {
-        if (_isRVShowing || ZNewTimeUtils.GetLocalNowTime() - _lastPauseTime < ZGameRuntime.TableGameConfig.InterstitialAdsBackstageCd
+        if (_isRVShowing || ZSocialManager.Instance.IsBinding || ZNewTimeUtils.GetLocalNowTime() - _lastPauseTime < ZGameRuntime.TableGameConfig.InterstitialAdsBackstageCd
             || ZUIManager.Instance.FindDialogByName("Main_Login_Dialog") is not null)
             return;
         GetEventComp().Send(GameEvents.ShowInterstitialAd.Create(INTERSTITIAL_SLOT_RETURN_GAME, null));

@@ -1,6 +1,11 @@
+using static Orvane.ZPlatformUtils;
+
 namespace Orvane;
 
-/// <summary>Asks for the permission to track. No system that the game runs on knows one, so the answer is no.</summary>
+/// <summary>
+/// Asks for the permission to track before ads. No system that the game runs on knows one: nobody is asked there, and
+/// videos go on.
+/// </summary>
 public sealed class ZIosIdfaLogic : ZLogicBase
 {
     /// <summary>What the permission is asked for.</summary>
@@ -12,7 +17,42 @@ public sealed class ZIosIdfaLogic : ZLogicBase
 
     protected override void registerEvents()
     {
-        GetEventComp().Listen<RequestIdfa>(static e => e.callback(false));
-        GetEventComp().Listen<GotoAppSetting>(static e => e.callback(false));
+        GetEventComp().Listen<RequestIdfa>(static e =>
+        {
+            var callback = e.callback;
+            ZPlatformUtils.Instance.RequestIosIDFA(state => callback(state == IOSIDFAState.Authorized));
+        });
+        // There are no settings to go to, so the player is back at once.
+        GetEventComp().Listen<GotoAppSetting>(static e => e.callback(ZPlatformUtils.Instance.GetIosIDFAState() == IOSIDFAState.Authorized));
+    }
+
+    /// <summary>Before a rewarded video.</summary>
+    /// <param name="callback">Hears whether the video may go on.</param>
+    public void ShowRvIdfaDialog(IOSIDFAState state, ZTableAdsVideo.Entry? entry, Action<bool>? callback)
+    {
+        var dialogs = ZUIManager.Instance;
+        if (state == IOSIDFAState.NotDetermined && dialogs.PushDialog("Main_IDFA_Dialog") is ZMainIdfaDialog question)
+            question.Init(RequestIdfaType.RewardVideo, callback, entry);
+        else if (state == IOSIDFAState.Denied && !ZEraseManager.Instance.IsInM3() && dialogs.PushDialog("Main_IDFA_Guid_Dialog") is ZMainIdfaGuideDialog guide)
+            guide.Init(callback);
+        else
+            callback?.Invoke(true);
+    }
+
+    /// <summary>Before an interstitial: who permits it has a day without them, once.</summary>
+    /// <returns>The question, if the player is asked.</returns>
+    public ZGameDialogBase? ShowInterAdIdfaDialog(IOSIDFAState state)
+    {
+        if (state == IOSIDFAState.Denied)
+            (ZUIManager.Instance.PushDialog("Main_IDFA_Guid_Dialog") as ZMainIdfaGuideDialog)?.Init(null);
+        if (state != IOSIDFAState.NotDetermined || ZUIManager.Instance.PushDialog("Main_IDFA_Dialog") is not ZMainIdfaDialog question)
+            return null;
+        var isPrivileged = ZGameRuntime.iosPrivilege;
+        question.Init(RequestIdfaType.Interstitial, allowed =>
+        {
+            if (allowed && !isPrivileged && !ZGameRuntime.UserData.adData.isReceivedIdfaReward)
+                ZGameRuntime.UserData.adData.ClaimIDFAReward();
+        }, null);
+        return question;
     }
 }

@@ -1,6 +1,6 @@
 namespace GameEvents;
 
-/// <summary>A level of the main road has ended.</summary>
+/// <summary>A level of the main road has begun or ended.</summary>
 public sealed class BI_PlayLevel : ZGameEventBase<BI_PlayLevel>
 {
     public ProgressState state;

@@ -1,4 +1,4 @@
 namespace ZSocial;
 
-/// <summary>Signing in with Apple.</summary>
+/// <summary>Names the properties of the player's Apple account. Signing in with it takes an <see cref="ISocialPlatform"/>.</summary>
 public sealed class ZSocialApple;

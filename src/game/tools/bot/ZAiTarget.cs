@@ -83,9 +83,7 @@ public sealed class ZAiTarget : ZAiDecision
     {
         if (target == ZLvTarget.JEWELRY_BOX)
             return aim.name == ZElementName.JEWELRY_BOX1 ? 11000 : aim.name == ZElementName.JEWELRY_BOX2 ? 0.00001f : 0;
-        // Sources that give what the target counts.
-        if ((target, aim.group) is (ZLvTarget.BREAD, ZElementGroup.BREAD_MACHINE) or (ZLvTarget.PLANT, ZElementGroup.DISH)
-            or (ZLvTarget.TOWEL, ZElementGroup.RAINBOW_CAKE))
+        if (ZTargetHelper.GetGivenTarget(aim.group) == target)
             return 1;
         return ZTargetHelper.GetTarget(aim.name) != target ? 0 : target == ZLvTarget.MOUSE ? 2 : 1;
     }

@@ -91,6 +91,8 @@ public sealed partial class ContentCheck
                 At("event", row.Id).Expect(_tables.GetNotificationByID(id) is not null, column, $"there is no notification {id}");
         }
 
+        CheckTrail();
+
         // Each praise is an object of that name on its layer.
         const string praises = "Dialogs/Image_Prompt_Layer";
         var layer = Path.Combine(_resources, praises + ".xml");
@@ -106,5 +108,26 @@ public sealed partial class ContentCheck
         ExpectRows(_tables.GetAudio(), "audio", [6, 7, 8, 21, 22]);
         foreach (var row in _tables.GetAudio().entries)
             At("audio", row.Id).File("sounds", "resource", "Audios/en/" + row.Resource, ".sound");
+    }
+
+    // Whoever may walk the treasure trail must know enough levels for all its steps.
+    private void CheckTrail()
+    {
+        var levels = _tables.GetLevel().entries;
+        var known = new HashSet<string>();
+        foreach (var row in _tables.GetEvent().entries.Where(row => row.Type == ZOrvaneTreasureHelper.EVENT_TYPE))
+        {
+            foreach (var own in levels)
+            {
+                if (own.Id >= row.NeedLevel && ZTreasureLevels.Find(levels, ZTreasureLevels.Choice.Easy, own.Id, [], known.Contains).Count is < ZOrvaneTreasureHelper.LastStep and var count)
+                {
+                    At("event", row.Id).Expect(false, "need_level", $"a player at level {own.Id} knows too few levels for the trail's {ZOrvaneTreasureHelper.LastStep} steps: {count}");
+                    return;
+                }
+                for (var i = 0; i < own.TargetCount; i++)
+                    if (_tables.GetM3Goal().entries.Any(goal => goal.CanImprove > 0 && goal.Id.ToString() == own.GetTargetByIndex(i)))
+                        known.Add(own.GetTargetByIndex(i));
+            }
+        }
     }
 }

@@ -9,6 +9,9 @@ public interface IStageFiller
     /// <summary>The template's name, without its folder: "Main_Quit_Dialog".</summary>
     string Template { get; }
 
+    /// <summary>Some fill a whole family of templates.</summary>
+    bool Suits(string template) => Template == template;
+
     /// <summary>Before the template is copied: sets up what its components ask for when they come to life.</summary>
     void Prepare() { }
 

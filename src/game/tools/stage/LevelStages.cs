@@ -1,7 +1,7 @@
 namespace Orvane;
 
 /// <summary>A level in the middle of its play, with what its dialogs ask for.</summary>
-internal abstract class LevelStage(string template, string page = "first") : IStageFiller
+internal abstract class LevelStage(string template, string page = "Stage/Boards/first") : IStageFiller
 {
     public string Template => template;
 
@@ -17,7 +17,7 @@ internal abstract class LevelStage(string template, string page = "first") : ISt
             user.m3UserData.AddBoosterCount(booster, count);
             KeyValueStore.Set("booster" + user.GetUserId() + booster, 1);
         }
-        if (Assets.Load<TextAsset>("Stage/Boards/" + page) is not { } file)
+        if (Assets.Load<TextAsset>(page) is not { } file)
             throw new FileNotFoundException($"there is no board \"{page}\"");
         Runtime = new(1, [ZEraseMapData.FromJson(file.Text)], null, null, ZGameMode.NORMAL, false);
         // The dialogs about a running level find it here.
@@ -28,7 +28,8 @@ internal abstract class LevelStage(string template, string page = "first") : ISt
     public abstract void Fill(SceneObject shown);
 }
 
-internal sealed class GameDialogStage() : LevelStage("Game_Dialog")
+/// <summary>A board of one's choice with everything beside it.</summary>
+internal class BoardInPlayStage(string page) : LevelStage("Game_Dialog", page)
 {
     public override void Fill(SceneObject shown)
     {
@@ -45,6 +46,8 @@ internal sealed class GameDialogStage() : LevelStage("Game_Dialog")
         Runtime.IncreasePower(60);
     }
 }
+
+internal sealed class GameDialogStage() : BoardInPlayStage("Stage/Boards/first");
 
 internal sealed class TargetStage() : LevelStage("Game_Target_Description_Dialog")
 {
@@ -66,7 +69,7 @@ internal sealed class ContinueStage() : LevelStage("Game_Continue_Dialog")
     }
 }
 
-internal sealed class CoinContinueStage() : LevelStage("Game_CoinLevel_Continue_Dialog", "coins")
+internal sealed class CoinContinueStage() : LevelStage("Game_CoinLevel_Continue_Dialog", "Stage/Boards/coins")
 {
     public override void Fill(SceneObject shown)
     {

@@ -15,8 +15,12 @@ public static class ZStage
         ZLocalizationManager.Instance.Init();
         ZLocalizationManager.Instance.CurrentLang = ZPlatformUtils.Instance.GetSystemLanguage();
 
-        var canvas = SetUpCanvas();
-        var filler = FillerOf(path[(path.LastIndexOf('/') + 1)..]);
+        return Place(template, SetUpCanvas(), FillerOf(path[(path.LastIndexOf('/') + 1)..]));
+    }
+
+    /// <summary>Puts a template with its sample data behind whatever is on the canvas.</summary>
+    internal static SceneObject Place(Template template, SceneObject canvas, IStageFiller? filler)
+    {
         filler?.Prepare();
         var shown = template.Copy(canvas);
         shown.Node.Index = 1;
@@ -42,13 +46,13 @@ public static class ZStage
         return canvas;
     }
 
-    private static IStageFiller? FillerOf(string template)
+    internal static IStageFiller? FillerOf(string template)
     {
         foreach (var type in typeof(ZStage).Assembly.GetTypes())
         {
-            if (type.IsAbstract || !typeof(IStageFiller).IsAssignableFrom(type))
+            if (type.IsAbstract || !typeof(IStageFiller).IsAssignableFrom(type) || type.GetConstructor(Type.EmptyTypes) is null)
                 continue;
-            if (Activator.CreateInstance(type) is IStageFiller filler && filler.Template == template)
+            if (Activator.CreateInstance(type) is IStageFiller filler && filler.Suits(template))
                 return filler;
         }
         return null;

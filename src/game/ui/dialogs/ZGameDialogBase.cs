@@ -113,6 +113,7 @@ public abstract class ZGameDialogBase : ZComponentBase
         _isCovered = covered;
         _coverFade?.Kill();
         var group = Object.Get<CanvasGroup>() ?? Object.Add<CanvasGroup>();
+        group.Whole = true;
         _coverFade = Tween.Run(group, group.Alpha, covered ? 0 : 1, CoverSeconds, static (faded, alpha) => faded.Alpha = alpha).On(group);
     }
 

@@ -46,11 +46,11 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         return dialog;
     }
 
-    /// <summary>None when a dialog of that name is open already, or still to come.</summary>
+    /// <summary>None when a dialog of that name is open already.</summary>
     public ZGameDialogBase? PushDialogIfNotExist(string name)
     {
         if (FindDialogByName(name) is null)
-            return ZComingSoon.Has(name) ? PushDialog(name) : null;
+            return PushDialog(name);
         Log.Warning($"The dialog: {name} has existed!");
         return null;
     }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A chest of one of four kinds, from plain wood to gold. All chests of the game wait and open alike.</summary>
+/// <summary>A chest, from plain wood to gold, or a pot of the mushroom ring. All of them wait and open alike.</summary>
 public sealed class ZChest : ZComponentBase
 {
     public enum Look
@@ -30,7 +30,10 @@ public sealed class ZChest : ZComponentBase
     [Authored] public Image glow { get; set; } = null!;
     [Authored] public SceneObject sparks { get; set; } = null!;
 
-    /// <summary>1 to 4.</summary>
+    /// <summary>The folder with its pictures: a body, a lid and a lid thrown back for each kind.</summary>
+    [Authored] public string pictures { get; set; } = "UI/Chest";
+
+    /// <summary>From 1 on.</summary>
     [Authored]
     public int kind
     {
@@ -69,9 +72,9 @@ public sealed class ZChest : ZComponentBase
 
     private void Dress()
     {
-        body.Sprite = Assets.Load<Sprite>($"UI/Chest/body-{_kind}");
-        lid.Sprite = Assets.Load<Sprite>($"UI/Chest/lid-{_kind}");
-        back.Sprite = Assets.Load<Sprite>($"UI/Chest/open-{_kind}");
+        body.Sprite = Assets.Load<Sprite>($"{pictures}/body-{_kind}");
+        lid.Sprite = Assets.Load<Sprite>($"{pictures}/lid-{_kind}");
+        back.Sprite = Assets.Load<Sprite>($"{pictures}/open-{_kind}");
     }
 
     private void Pose()

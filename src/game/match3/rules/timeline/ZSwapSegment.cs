@@ -3,8 +3,6 @@ namespace ZMatch3;
 /// <summary>Two pieces change places, and back again when that leads to nothing.</summary>
 public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.Swap)
 {
-    private const uint Ticks = 10;
-
     private readonly ZEraseElement[] _pair = new ZEraseElement[2];
     private readonly List<ZErasePattern> _found = [];
     private readonly List<ZEraseMsg> _msgs = [];
@@ -25,7 +23,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
 
     public void Init(ZEraseFlow flow, ZCoordinate cf, ZCoordinate ct)
     {
-        _segCount = Ticks;
+        _segCount = ZEraseConfig.segConfig.SWAP_SEG;
         _eraseFlow = flow;
         _cf = cf;
         _ct = ct;

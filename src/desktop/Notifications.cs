@@ -1,0 +1,48 @@
+using System.Runtime.InteropServices;
+using Orvane.Engine;
+using static SDL.SDL3;
+
+namespace Orvane.Desktop;
+
+/// <summary>The notifications of the system. The native library has them, its binding doesn't yet.</summary>
+internal sealed unsafe partial class Notifications
+{
+    private bool? available;
+
+    /// <summary>The first question may make the system ask the player for the permission.</summary>
+    public bool Available
+    {
+        get
+        {
+            if (available is { } known)
+                return known;
+            available = SDL_RequestNotificationPermission();
+            if (available == false)
+                Report();
+            return available.Value;
+        }
+    }
+
+    public uint Show(Notice notice)
+    {
+        var id = SDL_ShowNotification(notice.Title, notice.Text, null, null, 0);
+        if (id == 0)
+            Report();
+        return id;
+    }
+
+    public void Remove(uint id) => SDL_RemoveNotification(id);
+
+    private static void Report() => Log.ErrorOnce($"notifications can't be shown: {SDL_GetError()}");
+
+    [LibraryImport("SDL3")]
+    [return: MarshalAs(UnmanagedType.I1)]
+    private static partial bool SDL_RequestNotificationPermission();
+
+    [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial uint SDL_ShowNotification(string title, string message, void* image, void* actions, int actionCount);
+
+    [LibraryImport("SDL3")]
+    [return: MarshalAs(UnmanagedType.I1)]
+    private static partial bool SDL_RemoveNotification(uint id);
+}
