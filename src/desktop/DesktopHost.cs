@@ -161,6 +161,7 @@ public sealed unsafe class DesktopHost : Host
     internal override void Close()
     {
         speaker?.Dispose();
+        notifications.Dispose();
         Painter.Album?.Dispose();
         picture?.Dispose();
         if (window is not null)
@@ -196,6 +197,7 @@ public sealed unsafe class DesktopHost : Host
             return;
         var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
+        notifications.SetIcon(surface);
         SDL_DestroySurface(surface);
     }
 
@@ -215,6 +217,9 @@ public sealed unsafe class DesktopHost : Host
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     CloseWindow();
+                    // What the game wants to know first must be seen.
+                    if (!Quitting && IsPaused)
+                        SDL_RestoreWindow(window);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when tellsOnlySight:
