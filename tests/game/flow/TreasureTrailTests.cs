@@ -61,6 +61,57 @@ public sealed class TreasureTrailTests
     }
 
     [Fact]
+    public void All_fifteen_steps_can_be_walked_with_a_loss_and_a_rest_on_the_way()
+    {
+        using var person = OnTheTrail();
+        var rates = new List<int>();
+        ZEventManager.Instance.Listen<OpenChest>(_ => rates.Add(Trail.rewardRate));
+        for (var step = 1; step <= 15; step++)
+        {
+            if (step == 5)
+                Lose(person, step);
+            if (step == 8)
+            {
+                GoHome(person);
+                GoBack(person);
+            }
+            Start(person, step);
+            Shorten();
+            Finish(person, step);
+            if (step is 3 or 6 or 10 or 15)
+                person.TakeReward();
+        }
+        Assert.Equal([160, 140, 180, 200], rates);
+        Assert.All([1, 2, 3, 4], chest => Assert.True(Trail.HaveClaimed(chest)));
+        person.WaitUntil(() => Person.Sees == Map);
+        person.Wait(1.5f);
+        person.Click("bottom/home");
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_level_begun_from_the_bag_on_the_map_ends_at_home()
+    {
+        using var person = OnTheTrail();
+        var planks = ZTableManager.Instance.GetItem().entries.First(item => item is { Type: ZUserData.ItemType.FRAGMENT, Quality: 1 });
+        ZGameRuntime.UserData.otherItemData.ClearItem();
+        ZGameRuntime.UserData.otherItemData.ModifyItem(planks.Id, 3);
+        person.Wait(1);
+        person.Click(Scene.Find("Canvas")!.Below<ZNotifyButton>().Single(button => button.id == MenuButtonId.Bag).Node);
+        person.Click("Main_Bag_Dialog", "tabs/fragment");
+        person.Click("Main_Bag_Dialog", "sheet/sources/first");
+        person.Click("Game_Level_Start_Dialog", "panel/prepare/buttons/start/root");
+        person.WaitUntil(() => person.IsReady);
+        Shorten();
+        person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.Equal(1, Trail.level);
+        person.Wait(1);
+        Assert.Null(Scene.Find("trail"));
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void A_chest_opens_once_whatever_is_pressed_meanwhile()
     {
         using var person = OnTheTrail();
@@ -223,6 +274,9 @@ public sealed class TreasureTrailTests
 
     private static void Finish(Person person, int step) =>
         person.PlayUntil(() => Help() && Trail.level > step && Person.Sees is Map or "Common_Reward_Full_Screen_Dialog");
+
+    /// <summary>Leaves only the last points to be won.</summary>
+    private static void Shorten() => Play!.IncreaseLevelScore(Play.goal.targetLevelScore - 1);
 
     // Nobody loses here but on purpose.
     private static bool Help()
