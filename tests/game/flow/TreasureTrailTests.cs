@@ -115,6 +115,35 @@ public sealed class TreasureTrailTests
     }
 
     [Fact]
+    public void A_game_that_ends_in_the_middle_has_lost_the_level_once_and_keeps_the_chest()
+    {
+        using var data = new TempFolder();
+        using (var person = OnTheTrail(data.Path))
+        {
+            Win(person, 1);
+            Win(person, 2);
+            Start(person, 3);
+        }
+        for (var times = 0; times < 2; times++)
+        {
+            using var person = new Person(new GameRun("Main", data: data.Path));
+            person.Game.Until(() => ZGameRuntime.UserData is not null);
+            Assert.Equal((3, 120), (Trail.level, Trail.rewardRate));
+            person.WaitUntil(() => ZUIManager.Instance.FindDialogByName("Main_Home_Dialog") is not null);
+            Trail.level = 3 + times;
+            person.Wait(1);
+        }
+        using var last = new Person(new GameRun("Main", data: data.Path));
+        last.Habits.Remove("Main_Home_Dialog");
+        last.Habits["Main_Daily_Bonus_Dialog"] = "panel/close";
+        last.GoHome();
+        last.Press(MenuButtonId.Event_Treasure);
+        last.TakeReward();
+        Assert.True(Trail.HaveClaimed(1));
+        Assert.Empty(last.Game.Errors);
+    }
+
+    [Fact]
     public void A_chest_opens_once_whatever_is_pressed_meanwhile()
     {
         using var person = OnTheTrail();
@@ -231,9 +260,9 @@ public sealed class TreasureTrailTests
 
     private static SceneObject Button => ZMenuButtonManager.Instance.GetState(MenuButtonId.Event_Treasure).button!.Object;
 
-    private static Person OnTheTrail()
+    private static Person OnTheTrail(string? data = null)
     {
-        var person = Days.AtHome(FirstLevel);
+        var person = Days.AtHome(FirstLevel, data);
         ZGameRuntime.UserData.energyData.IncreaseEnergy(500, false);
         foreach (var row in ZTableManager.Instance.GetLevel().entries.Take(FirstLevel - 1).Where(row => row.GetTargetByIndex(0) != ""))
             ZGameRuntime.UserData.m3UserData.UnlockTarget(row.GetTargetByIndex(0));

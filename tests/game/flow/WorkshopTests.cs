@@ -216,6 +216,21 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void A_finished_target_costs_nothing_any_more()
+    {
+        using var person = Experienced(Level);
+        foreach (var name in Progress.targetUnlock.Keys.ToArray())
+            Progress.ChangeTargetLevel(name, ZTarImproveHelper.Max_Level - 1);
+        GoToWorkshop(person);
+        Assert.True(Dialog.maxRoot.Active);
+        Assert.False(Dialog.normalRoot.Active);
+        Dialog.OnImprove();
+        person.Wait(0.5f);
+        Assert.Equal((Workshop, 5000), (Person.Sees, User.GetCoins()));
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void Without_any_target_the_workshop_says_what_to_do_first()
     {
         using var person = Person.At(8);
