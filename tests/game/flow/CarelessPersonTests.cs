@@ -21,6 +21,21 @@ public sealed class CarelessPersonTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void The_treasure_trail_leads_home_too()
+    {
+        using var person = Days.AtHome(45);
+        var random = new Random(45);
+        for (var presses = 0; presses < 250 || Person.Sees != "Main_Home_Dialog"; presses++)
+        {
+            Assert.True(presses < 2000, "there is no way out of " + Person.Sees);
+            if (Person.Sees == "Main_Home_Dialog")
+                ZEventManager.Instance.Send<ClickOrvaneTreasureIcon>();
+            PressSomething(person, random);
+        }
+        Assert.Empty(person.Game.Errors);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]

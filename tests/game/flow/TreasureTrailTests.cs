@@ -39,7 +39,10 @@ public sealed class TreasureTrailTests
     {
         using var person = OnTheTrail();
         Win(person, 1);
-        GoHome(person);
+        person.WaitUntil(() => Person.Sees == Map);
+        person.Wait(1);
+        person.Game.Host.Press(Key.Escape);
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
         GoBack(person);
         Assert.Equal(2, Trail.level);
         // Most of the way, with all chests but the last one open.
