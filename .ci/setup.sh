@@ -44,10 +44,15 @@ need() {
   }
 }
 
+build() { quietly dotnet build "$@"; }
+
+# As players have it: compiled ahead, for a quick start.
+publish() { quietly dotnet publish -c Release "$@"; }
+
 # Says nothing unless something is wrong.
-build() {
+quietly() {
   local output
-  output=$(dotnet build "$@" --nologo -v quiet 2>&1) || {
+  output=$("$@" --nologo -v quiet 2>&1) || {
     echo "$output" >&2
     return 1
   }

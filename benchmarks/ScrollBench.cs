@@ -2,13 +2,14 @@ using Orvane.Desktop;
 
 namespace Orvane.Benchmarks;
 
-/// <summary>The long lists of the game, turned over without a pause.</summary>
+/// <summary>The long lists of the game and the map of its trail, moved without a pause.</summary>
 internal static class ScrollBench
 {
     public static IEnumerable<Row> Measure()
     {
         using var folder = new TrialFolder();
-        foreach (var (what, dialog) in new[] { ("deep woods", "Main_Level_List_Dialog"), ("bag", "Main_Bag_Dialog") })
+        // The trail opens behind leaves that take half a second to close.
+        foreach (var (what, dialog, opening) in new[] { ("deep woods", "Main_Level_List_Dialog", 50), ("bag", "Main_Bag_Dialog", 50), ("treasure trail", Scroller.Trail, 550) })
         {
             using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder.Path));
             host.SetWindow(1280, 720);
@@ -18,7 +19,7 @@ internal static class ScrollBench
             scroller.Dialog = dialog;
             host.Loop();
             var meter = holder.Get<Meter>()!;
-            yield return new($"{what}: opening", scroller.Opening, 50, "ms");
+            yield return new($"{what}: opening", scroller.Opening, opening, "ms");
             yield return new($"{what}: median frame, at 60 a second", meter.Median, 17, "ms");
             yield return new($"{what}: 99 of 100 frames", meter.NinetyNine, 25, "ms");
             yield return new($"{what}: work in a frame, drawing included", meter.Work, 16, "ms");
@@ -30,6 +31,9 @@ internal static class ScrollBench
 /// <summary>Opens a dialog over the home screen and scrolls it to and fro.</summary>
 internal sealed class Scroller : Component
 {
+    /// <summary>Opens in place of the home screen, over a map of its own.</summary>
+    public const string Trail = "Main_Orvane_Treasure_Dialog";
+
     private const int Level = 200, Speed = 1500;
     private ScrollView? view;
     private int way = 1;
@@ -54,7 +58,7 @@ internal sealed class Scroller : Component
             if (Clock.Time < 8 || ZUIManager.Instance?.FindDialogByName("Main_Home_Dialog") is null)
                 return;
             var watch = System.Diagnostics.Stopwatch.StartNew();
-            view = ZUIManager.Instance.PushDialog(Dialog).Object.Below<ScrollView>().First();
+            view = Dialog == Trail ? ShowTrail() : ZUIManager.Instance.PushDialog(Dialog).Object.Below<ScrollView>().First();
             Opening = watch.Elapsed.TotalMilliseconds;
             view.OnBeginDrag(new(default, default, view.Object));
             view.OnEndDrag(new(default, default, view.Object));
@@ -64,5 +68,13 @@ internal sealed class Scroller : Component
         var place = view.Horizontal ? view.Normalized.X : 1 - view.Normalized.Y;
         way = place >= 1 ? -1 : place <= 0 ? 1 : way;
         view.Velocity = view.Horizontal ? new(-way * Speed, 0) : new(0, way * Speed);
+    }
+
+    private static ScrollView ShowTrail()
+    {
+        ZEventManager.Instance.Send<ShowTreasureScene>();
+        ZEventManager.Instance.Send(HideOrvane.Create(true));
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.enter_treasure));
+        return Scene.Find("OrvaneTreasure")!.Below<ScrollView>().First();
     }
 }

@@ -22,7 +22,7 @@ internal sealed class Arguments
           --size WIDTHxHEIGHT of the pictures or the window (1280x720)
           --after SECONDS     how long the game runs before its picture is taken
           --lang CODE         language in place of the system's: zh, en
-          --dev               a development run, which tells more in its log
+          --dev               a development run: F10 opens the debug panel, and the data lie in a folder of their own
           --data DIR          the player's folder in place of the system's
           --help              this text
         """;

@@ -11,15 +11,18 @@ public sealed unsafe class DesktopHost : Host
 {
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
-    private readonly Speaker speaker;
+    private Speaker? speaker;
     private readonly EndingSignals signals;
     private readonly Notifications notifications = new();
     private bool fullScreen, awake = true, typing;
     private Vector2 pointer;
     private long due, shown;
     private Task<Texture?>? icon;
+    // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
     private readonly int maxTexture = 8192;
+    // Wayland keeps to itself that a window was minimised: it only tells whether anything of it is to be seen.
+    private readonly bool tellsOnlySight;
 
     public DesktopHost(HostOptions o) : base(o)
     {
@@ -35,6 +38,11 @@ public sealed unsafe class DesktopHost : Host
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
+            tellsOnlySight = SDL_GetCurrentVideoDriver() == "wayland";
+            // The first scene is drawn while the window opens, which takes as long.
+            pixelsPerUnit = DisplayDensity();
+            if (o.Scene.Length > 0)
+                Scene.ReadAhead(o.Scene);
             // Layers with masks and soft clips need a stencil.
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             var (width, height) = FirstSize();
@@ -45,10 +53,8 @@ public sealed unsafe class DesktopHost : Host
             SDL_SetWindowMinimumSize(window, 640, 360);
             picture = new GlSurface(window);
             Painter.Album = picture.NewAlbum();
-            speaker = new Speaker(Mixer);
             signals = new EndingSignals(this);
-            // Asked for on other threads, where SDL must not be.
-            (pixelsPerUnit, maxTexture) = (DisplayDensity(), picture.MaxTexture);
+            maxTexture = picture.MaxTexture;
         }
         catch
         {
@@ -147,12 +153,15 @@ public sealed unsafe class DesktopHost : Host
         picture.Synchronised = Paced;
         picture.Show();
         Painter.Album?.Fill();
+        // The first picture does not wait for the sound device.
+        speaker ??= new Speaker(Mixer);
         shown = Stopwatch.GetTimestamp();
     }
 
     internal override void Close()
     {
         speaker?.Dispose();
+        notifications.Dispose();
         Painter.Album?.Dispose();
         picture?.Dispose();
         if (window is not null)
@@ -188,13 +197,14 @@ public sealed unsafe class DesktopHost : Host
             return;
         var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
         SDL_SetWindowIcon(window, surface);
+        notifications.SetIcon(surface);
         SDL_DestroySurface(surface);
     }
 
     // Of the whole display: the window may fill it at any time.
-    private float DisplayDensity()
+    private static float DisplayDensity()
     {
-        var mode = SDL_GetDesktopDisplayMode(SDL_GetDisplayForWindow(window));
+        var mode = SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay());
         return mode is null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
     }
 
@@ -207,11 +217,16 @@ public sealed unsafe class DesktopHost : Host
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                     CloseWindow();
+                    // What the game wants to know first must be seen.
+                    if (!Quitting && IsPaused)
+                        SDL_RestoreWindow(window);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED when tellsOnlySight:
                     SetPaused(true);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when tellsOnlySight:
                     SetPaused(false);
                     break;
                 case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:

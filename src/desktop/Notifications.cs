@@ -1,13 +1,18 @@
 using System.Runtime.InteropServices;
 using Orvane.Engine;
+using SDL;
 using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
 /// <summary>The notifications of the system. The native library has them, its binding doesn't yet.</summary>
-internal sealed unsafe partial class Notifications
+internal sealed unsafe partial class Notifications : IDisposable
 {
     private bool? available;
+    private SDL_Surface* icon;
+
+    /// <summary>Keeps a copy of a picture to show with the words.</summary>
+    public void SetIcon(SDL_Surface* picture) => icon = SDL_DuplicateSurface(picture);
 
     /// <summary>The first question may make the system ask the player for the permission.</summary>
     public bool Available
@@ -25,13 +30,14 @@ internal sealed unsafe partial class Notifications
 
     public uint Show(Notice notice)
     {
-        var id = SDL_ShowNotification(notice.Title, notice.Text, null, null, 0);
+        var id = SDL_ShowNotification(notice.Title, notice.Text, icon, null, 0);
         if (id == 0)
             Report();
         return id;
     }
 
     public void Remove(uint id) => SDL_RemoveNotification(id);
+    public void Dispose() => SDL_DestroySurface(icon);
 
     private static void Report() => Log.ErrorOnce($"notifications can't be shown: {SDL_GetError()}");
 
@@ -40,7 +46,7 @@ internal sealed unsafe partial class Notifications
     private static partial bool SDL_RequestNotificationPermission();
 
     [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial uint SDL_ShowNotification(string title, string message, void* image, void* actions, int actionCount);
+    private static partial uint SDL_ShowNotification(string title, string message, SDL_Surface* image, void* actions, int actionCount);
 
     [LibraryImport("SDL3")]
     [return: MarshalAs(UnmanagedType.I1)]

@@ -1,4 +1,5 @@
 using Orvane.Engine;
+using SDL;
 using ZMatch3Editor;
 
 namespace Orvane.Desktop;
@@ -23,7 +24,7 @@ internal static class Program
             else if (arguments.Capture is { } file)
                 new Captures(arguments, ContentFolder.Find()).Take(arguments.Stage, file);
             else
-                Play(arguments);
+                return Show(arguments) ? 0 : 1;
             return 0;
         }
         catch (Exception e) when (e is ArgumentException or IOException or UnauthorizedAccessException or InvalidOperationException)
@@ -70,11 +71,40 @@ internal static class Program
         return RuleTestRun.Run(folder, Console.Out);
     }
 
+    /// <summary>False when the game can't start. Who opened it with a click sees no terminal: it is told in a window as well.</summary>
+    private static unsafe bool Show(Arguments arguments)
+    {
+        try
+        {
+            Play(arguments);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
+        {
+            Console.Error.WriteLine(e.Message);
+            SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Orvane", WordsFor(e, arguments.Language ?? Machine.Language), null);
+            return false;
+        }
+    }
+
+    private static string WordsFor(Exception cause, string language)
+    {
+        try
+        {
+            return ZRefusal.Tell(cause, ContentFolder.Find(), language);
+        }
+        catch (Exception)
+        {
+            // The content is what is missing, and the texts with it.
+            return cause.Message;
+        }
+    }
+
     private static void Play(Arguments arguments)
     {
         // Who looks at a template may be playing meanwhile.
         using var trial = arguments.Stage is not null ? new TrialFolder(arguments.Data) : null;
-        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), trial?.Path ?? arguments.Data ?? PlayersFolder(arguments.Editor),
+        using var host = new DesktopHost(new HostOptions(FirstSceneOf(arguments), ContentFolder.Find(), trial?.Path ?? arguments.Data ?? PlayersFolder.Of(arguments.Editor, arguments.Development),
             arguments.Development, arguments.Language));
         if (arguments.Size is { } size)
             host.SetWindow(size.Width, size.Height);
@@ -87,8 +117,4 @@ internal static class Program
 
     /// <summary>One template stands alone; a level that was asked for needs no splash.</summary>
     public static string FirstSceneOf(Arguments arguments) => arguments.Stage is not null ? "" : arguments.Editor ? "Editor" : arguments.Level > 0 ? "Main" : "Splash";
-
-    /// <summary>The editor has a folder of its own: it runs beside the game, and leaves the player's settings alone.</summary>
-    private static string PlayersFolder(bool ofEditor) => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), ofEditor ? "Orvane Editor" : "Orvane");
 }

@@ -49,7 +49,7 @@ public class MachineTests : IDisposable
         var path = Path.Combine(play.Data, "lock");
         Directory.CreateDirectory(play.Data);
         using (new FileStream(path, FileMode.Create, FileAccess.ReadWrite, FileShare.None))
-            Assert.Contains("already running", Assert.Throws<InvalidOperationException>(() => play.Start()).Message);
+            Assert.Contains("already running", Assert.Throws<FolderInUseException>(() => play.Start()).Message);
         play.Start();
         Assert.Throws<IOException>(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
         play.Start();

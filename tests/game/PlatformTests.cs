@@ -7,22 +7,33 @@ public class PlatformTests
     [InlineData("", "[a-z]{10}")]
     [InlineData("userDataabc", "abc")]
     [InlineData("userDataabc.bak", "abc")]
-    [InlineData("userDataabc userDataabc.bak userDataabc.broken1 log.txt", "abc")]
-    [InlineData("userDataabc userDatadef", "[a-z]{10}")]
-    public void A_player_whose_settings_are_lost_finds_the_save_again(string files, string id)
+    [InlineData("userDataabc userDataabc.bak userDataxyz.broken1 userDataxyz.new log.txt", "abc")]
+    [InlineData("userDataxyz userDataabc userDatadef", "def")] // the latest
+    public void A_player_finds_the_save_that_is_there(string files, string id)
     {
         using var folder = new TempFolder();
-        foreach (var file in files.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            folder.Write(file, "");
-
+        Write(folder, files);
         string first;
         using (new GameRun("", data: folder.Path))
             first = ZPlatformUtils.Instance.GetUUID();
         Assert.Matches($"^{id}$", first);
-
-        folder.Write("userDatazzz", "");
         using (new GameRun("", data: folder.Path))
             Assert.Equal(first, ZPlatformUtils.Instance.GetUUID());
+
+        // The folder has an id by now, and may have a save of its own: that one comes before those of others.
+        Write(folder, "userDatacopied");
+        using (new GameRun("", data: folder.Path))
+            Assert.Equal(files == "" ? "copied" : first, ZPlatformUtils.Instance.GetUUID());
+    }
+
+    private static void Write(TempFolder folder, string files)
+    {
+        var time = DateTime.UtcNow.AddDays(-1);
+        foreach (var file in files.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            folder.Write(file, "");
+            File.SetLastWriteTimeUtc(Path.Combine(folder.Path, file), time = time.AddMinutes(1));
+        }
     }
 
     [Fact]

@@ -83,11 +83,36 @@ public sealed class SocialTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(ZPlatformUtils.IOSIDFAState.NotDetermined, "Main_IDFA_Dialog")]
+    [InlineData(ZPlatformUtils.IOSIDFAState.Denied, "Main_IDFA_Guid_Dialog")]
+    [InlineData(ZPlatformUtils.IOSIDFAState.Restricted, null)]
+    [InlineData(ZPlatformUtils.IOSIDFAState.Authorized, null)]
+    public void Before_a_video_only_those_are_asked_who_can_still_permit_something(ZPlatformUtils.IOSIDFAState state, string? question)
+    {
+        var answers = new List<bool>();
+        Tracking.ShowRvIdfaDialog(state, null, answers.Add);
+        Assert.Equal((question, question is null ? 1 : 0), (ZUIManager.Instance.GetTop()?.dialogName, answers.Count));
+        ZUIManager.Instance.ClearDialogs();
+        Assert.Single(answers);
+    }
+
+    [Fact]
+    public void Who_permits_it_has_a_day_without_ads_once()
+    {
+        ZPlatformUtils.Instance.debugState = ZPlatformUtils.IOSIDFAState.Authorized;
+        for (var day = 0; day < 2; day++)
+        {
+            ((ZMainIdfaDialog)Tracking.ShowInterAdIdfaDialog(ZPlatformUtils.IOSIDFAState.NotDetermined)!).OnYes();
+            Assert.Equal(day == 0, Record.adData.freeAdEndTime > ZNewTimeUtils.GetServerTime() + 86000);
+            _game.Host.Sleep(86400);
+        }
+    }
+
     [Fact]
     public void Without_a_platform_everybody_is_answered_at_once()
     {
         var phone = ZPlatformUtils.Instance;
-        var logic = Scene.Find("logic")!.Get<ZIosIdfaLogic>()!;
         ZEventManager.Instance.Listen<SDKManagerCB>(e => _heard.Add($"{e.cbType} {e.cbStr}"));
         ZEventManager.Instance.Listen<FailedToShareFbm>(e => _heard.Add("messenger " + e.errorMessage));
         ZSDKManager.Instance.onGdprCancel = () => _heard.Add("no consent");
@@ -101,7 +126,7 @@ public sealed class SocialTests : IDisposable
         phone.ShareToFbMessenger("", "", "", "");
         phone.ShowSystemGdpr("", "", "", "", "", "");
         phone.GetNotificationAuthorization();
-        logic.ShowRvIdfaDialog(phone.GetIosIDFAState(), null, answer => _heard.Add("video " + answer));
+        Tracking.ShowRvIdfaDialog(phone.GetIosIDFAState(), null, answer => _heard.Add("video " + answer));
         _game.Host.Play(0.5f);
         Assert.Equal(["Not available here", "sent 0", "tracking False", "settings False", "KavoSDK_NativeShareDone not available", "messenger not available",
             "no consent", "KavoSDK_GetNotificationSettings authorized", "video True", "retrieved None"], _heard);
@@ -115,6 +140,7 @@ public sealed class SocialTests : IDisposable
     public void A_long_name_is_cut_between_letters(string name, string shown) => Assert.Equal(shown, new UserInfo { name = name }.name);
 
     private static ZUserData Record => ZGameRuntime.UserData;
+    private static ZIosIdfaLogic Tracking => Scene.Find("logic")!.Get<ZIosIdfaLogic>()!;
 
     private static void SignIn() => ZEventManager.Instance.Send(SocialManualLogin.Create(SocialPlatformType.Apple));
     private static void Confirm(bool use) => ZEventManager.Instance.Send(SocialConfirmLogIn.Create(use, true, SocialPlatformType.Apple));

@@ -4,12 +4,14 @@ namespace Orvane.Game.Tests;
 
 public sealed class TimeServerTests
 {
-    private static byte[] Answer(uint seconds, byte mode = 4, byte stratum = 2, byte leap = 0)
+    private static byte[] Answer(uint seconds, byte mode = 4, byte stratum = 2, byte leap = 0, byte[]? question = null)
     {
         var answer = new byte[48];
         answer[0] = (byte)(leap << 6 | 3 << 3 | mode);
         answer[1] = stratum;
         System.Buffers.Binary.BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), seconds);
+        // The stamp of the question.
+        question?.AsSpan(40, 8).CopyTo(answer.AsSpan(24));
         return answer;
     }
 
@@ -28,17 +30,30 @@ public sealed class TimeServerTests
     }
 
     [Fact]
+    public void An_answer_counts_only_for_its_own_question()
+    {
+        using var game = GameRun.Empty();
+        byte[]? first = null;
+        ZNtpTimeManager.Reach = (_, question) => first = Answer(4_007_404_800, question: question);
+        Assert.Equal(1_798_416_000, ZNtpTimeManager.GetNetworkTime("CN", "server"));
+        ZNtpTimeManager.Reach = (_, _) => first!;
+        Assert.Null(ZNtpTimeManager.GetNetworkTime("CN", "server"));
+        ZNtpTimeManager.Reach = (_, _) => Answer(4_007_404_800);
+        Assert.Null(ZNtpTimeManager.GetNetworkTime("CN", "server"));
+    }
+
+    [Fact]
     public void An_answer_that_waits_while_the_window_is_minimised_is_no_old_time()
     {
         Assert.SkipUnless(Machine.Online, "The game asks no server while the machine has no network.");
         using var game = new GameRun("Main");
         using ManualResetEventSlim asked = new(), answers = new(), answered = new();
         game.Host.UtcNow = new DateTime(2026, 12, 28, 0, 0, 0, DateTimeKind.Utc);
-        ZNtpTimeManager.Reach = (_, _) =>
+        ZNtpTimeManager.Reach = (_, question) =>
         {
             asked.Set();
             answers.Wait();
-            var answer = Answer((uint)(ZNewTimeUtils.UtcDateTimeToTimeStamp(game.Host.UtcNow) + 2_208_988_800));
+            var answer = Answer((uint)(ZNewTimeUtils.UtcDateTimeToTimeStamp(game.Host.UtcNow) + 2_208_988_800), question: question);
             answered.Set();
             return answer;
         };
@@ -59,11 +74,11 @@ public sealed class TimeServerTests
         Assert.SkipUnless(Machine.Online, "The game asks no server while the machine has no network.");
         using var game = new GameRun("Main");
         var asked = new List<string>();
-        ZNtpTimeManager.Reach = (server, _) =>
+        ZNtpTimeManager.Reach = (server, question) =>
         {
             lock (asked)
                 asked.Add(server);
-            return server.StartsWith('0') ? throw new IOException("no answer") : Answer(4_007_404_800);
+            return server.StartsWith('0') ? throw new IOException("no answer") : Answer(4_007_404_800, question: question);
         };
         game.Until(() => ZNewTimeUtils.isTimeValid);
         var good = KeyValueStore.GetString("NTP_URL_ORVANE");

@@ -4,13 +4,15 @@ namespace Orvane.Engine;
 public abstract partial class Host
 {
     private readonly List<Action<Texture>> captures = [];
+    // Made when first asked for: a window is being opened while other threads load what it draws with.
+    private Painter? painter;
 
     internal World World { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal AssetStore Assets { get; }
     internal Pointer Pointer { get; } = new();
     internal Layouts Layouts { get; } = new();
-    internal Painter Painter { get; } = new();
+    internal Painter Painter => painter ??= new();
     internal Gui Gui { get; } = new();
     internal AudioMixer Mixer { get; } = new();
     internal NoticeList Notices { get; }

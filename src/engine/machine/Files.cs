@@ -32,7 +32,7 @@ public static class Files
 
     /// <summary>Keeps every other game out of a player's folder, until the answer is disposed or the process dies: two of them
     /// would write over each other's files.</summary>
-    /// <exception cref="InvalidOperationException">Another game is in it.</exception>
+    /// <exception cref="FolderInUseException">Another game is in it.</exception>
     internal static IDisposable Occupy(string folder)
     {
         var path = Path.Combine(folder, "lock");
@@ -44,7 +44,7 @@ public static class Files
         // What the systems answer when somebody else holds it: Linux, macOS, Windows.
         catch (IOException e) when (e.HResult is 11 or 35 or unchecked((int)0x80070020))
         {
-            throw new InvalidOperationException($"the game is already running with the player's data in {folder}");
+            throw new FolderInUseException(folder);
         }
     }
 

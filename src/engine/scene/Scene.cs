@@ -23,12 +23,15 @@ public static class Scene
     public static void Load(string name) => Show(name);
 
     /// <summary>Reads in the background; the scenes change when it becomes done.</summary>
-    public static LoadRequest LoadAsync(string name)
+    public static LoadRequest LoadAsync(string name) => ReadAhead(name, () => Show(name));
+
+    /// <summary>Reads a scene and draws its pictures on other threads; whoever shows it waits only for what is left.</summary>
+    internal static LoadRequest ReadAhead(string name, Action? then = null)
     {
         var assets = Host.Current.Assets;
         var request = new LoadRequest<object>(() =>
         {
-            Show(name);
+            then?.Invoke();
             return null;
         })
         { Work = Task.Run(() =>

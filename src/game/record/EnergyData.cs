@@ -7,7 +7,7 @@ namespace Orvane;
 /// which is saved and catches up what was earned while the game was closed, and as the machine's uptime, which drives
 /// the recovery during a run and which no change of the clock can move.
 /// </summary>
-public sealed class EnergyData : IJsonUserData
+public sealed class EnergyData : JsonUserData
 {
     private const long NeverStarted = -1;
 
@@ -206,7 +206,7 @@ public sealed class EnergyData : IJsonUserData
             _cdStart = ZNewTimeUtils.GetServerTime();
     }
 
-    public JsonObject ToJson() => new()
+    protected override JsonObject Write() => new()
     {
         ["curValue"] = curValue,
         ["cdStart"] = _cdStart,
@@ -216,17 +216,15 @@ public sealed class EnergyData : IJsonUserData
         ["buyTimes"] = buyTimes,
     };
 
-    public void FromJson(JsonObject? json)
+    protected override void Read(JsonObject json)
     {
-        if (json is null)
-            return;
-        _curValue = json["curValue"].ToInt();
+        _curValue = json["curValue"].ToCount();
         _cdStart = json["cdStart"].ToLong(_cdStart);
-        _maxValue = json["maxValue"].ToInt();
+        _maxValue = json["maxValue"].ToCount();
         var saved = json["recoverCd"].ToInt();
         _recoverCd = saved > 0 ? saved : Math.Max(1, ZGameRuntime.TableGameConfig.PerEnergyRecoverCd);
-        _dailyRewardId = json["dailyRewardId"].ToInt();
-        _buyTimes = json["buyTimes"].ToInt();
+        _dailyRewardId = json["dailyRewardId"].ToCount();
+        _buyTimes = json["buyTimes"].ToCount();
         _cdStartBySystemUpTime = Math.Max(1, ZNewTimeUtils.GetSystemUpTime());
     }
 

@@ -8,6 +8,7 @@ public sealed class EventData(ZUserData record) : ZUserDataPart<EventData>(recor
     [ZUserDataField] private int _uniqueId;
     [ZUserDataField] private bool _isForNewer;
     [ZUserDataField] private int _startTime;
+    [ZUserDataField] private int _begunRun;
 
     public int eventId { get => _eventId; set => Store(ref _eventId, value); }
 
@@ -16,6 +17,12 @@ public sealed class EventData(ZUserData record) : ZUserDataPart<EventData>(recor
 
     /// <summary>Which run it is: the date of its start as yyyymmdd.</summary>
     public int uniqueId { get => _uniqueId; set => Store(ref _uniqueId, value); }
+
+    /// <summary>The run that the event's feature was told of last. Another one may have been opened before there was a feature.</summary>
+    public int begunRun { get => _begunRun; set => Store(ref _begunRun, value); }
+
+    /// <summary>It is open, and its feature knows.</summary>
+    public bool isRunning => _state == 1 && _begunRun == _uniqueId;
 
     /// <summary>The run was opened by the player reaching the event's level.</summary>
     public bool isForNewer { get => _isForNewer; set => Store(ref _isForNewer, value); }

@@ -116,3 +116,16 @@ public sealed class EnergyMaxValue : ZGameEventBase<EnergyMaxValue>
         return e;
     }
 }
+
+/// <summary>False while the player's record can't be written to the disk.</summary>
+public sealed class Saved : ZGameEventBase<Saved>
+{
+    public bool works;
+
+    public static Saved Create(bool works)
+    {
+        var e = Create();
+        e.works = works;
+        return e;
+    }
+}

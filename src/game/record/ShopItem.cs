@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>One offer of the owl shop.</summary>
-public sealed class ShopItem : IJsonUserData
+public sealed class ShopItem : JsonUserData
 {
     public int itemId;
 
@@ -19,7 +19,7 @@ public sealed class ShopItem : IJsonUserData
 
     public ShopItem Copy() => new() { itemId = itemId, price = price, leftCount = leftCount, discount = discount };
 
-    public JsonObject ToJson() => new()
+    protected override JsonObject Write() => new()
     {
         ["itemId"] = itemId,
         ["price"] = price,
@@ -27,13 +27,11 @@ public sealed class ShopItem : IJsonUserData
         ["discount"] = discount,
     };
 
-    public void FromJson(JsonObject? json)
+    protected override void Read(JsonObject json)
     {
-        if (json is null)
-            return;
         itemId = json["itemId"].ToInt();
-        price = json["price"].ToInt();
-        leftCount = json["leftCount"].ToInt();
+        price = json["price"].ToCount();
+        leftCount = json["leftCount"].ToCount();
         discount = json["discount"].ToFloat();
     }
 }

@@ -5,14 +5,14 @@ public sealed class ZAdData(ZUserData record) : ZUserDataPart<ZAdData>(record)
 {
     private const int IdfaRewardSeconds = 86400;
 
-    [ZUserDataField] private Dictionary<string, ZObscuredInt> _watchVideoTimes = [];
+    [ZUserDataField(IsCount = true)] private Dictionary<string, ZObscuredInt> _watchVideoTimes = [];
     [ZUserDataField] private bool _isReward0Cpa = false;
-    [ZUserDataField] private int _watchDiamondRvTimes;
+    [ZUserDataField(IsCount = true)] private int _watchDiamondRvTimes;
     [ZUserDataField] private bool _isReceivedIdfaReward;
     [ZUserDataField] private int _freeAdEndTime;
-    [ZUserDataField] private int _rvCount;
-    [ZUserDataField] private int _rvInterCount = 0;
-    [ZUserDataField] private int _interCount;
+    [ZUserDataField(IsCount = true)] private int _rvCount;
+    [ZUserDataField(IsCount = true)] private int _rvInterCount = 0;
+    [ZUserDataField(IsCount = true)] private int _interCount;
 
     /// <summary>Free-gem videos ever watched.</summary>
     public int watchDiamondRvTimes { get => _watchDiamondRvTimes; set => Store(ref _watchDiamondRvTimes, value); }

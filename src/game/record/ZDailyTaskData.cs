@@ -5,9 +5,9 @@ public sealed class ZDailyTaskData(ZUserData record) : ZUserDataPart<ZDailyTaskD
 {
     [ZUserDataField] private int _dayId;
     [ZUserDataField] private int _weekId;
-    [ZUserDataField] private Dictionary<int, int> _progress = [];
-    [ZUserDataField] private ZObscuredInt _dailyActivity = 0;
-    [ZUserDataField] private ZObscuredInt _weeklyActivity = 0;
+    [ZUserDataField(IsCount = true)] private Dictionary<int, int> _progress = [];
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _dailyActivity = 0;
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _weeklyActivity = 0;
     [ZUserDataField] private List<int> _claimedDailyChests = [];
     [ZUserDataField] private List<int> _claimedWeeklyChests = [];
     [ZUserDataField] private List<int> _completedDailyTasks = [];
@@ -74,8 +74,8 @@ public sealed class ZDailyTaskData(ZUserData record) : ZUserDataPart<ZDailyTaskD
 
     public void AddActivity(int points)
     {
-        _dailyActivity = Saturating.Add(_dailyActivity, points);
-        _weeklyActivity = Saturating.Add(_weeklyActivity, points);
+        _dailyActivity = Math.Max(0, Saturating.Add(_dailyActivity, points));
+        _weeklyActivity = Math.Max(0, Saturating.Add(_weeklyActivity, points));
         userData.NotifyDataChange();
     }
 

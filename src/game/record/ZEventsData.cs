@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 namespace Orvane;
 
 /// <summary>The live events this player has met.</summary>
-public sealed class ZEventsData(ZUserData userData) : IJsonUserData
+public sealed class ZEventsData(ZUserData userData) : JsonUserData
 {
     private List<EventData> _eventDataList = [];
 
@@ -27,7 +27,7 @@ public sealed class ZEventsData(ZUserData userData) : IJsonUserData
         return data;
     }
 
-    public JsonObject ToJson()
+    protected override JsonObject Write()
     {
         var list = new JsonArray();
         foreach (var data in _eventDataList)
@@ -35,10 +35,10 @@ public sealed class ZEventsData(ZUserData userData) : IJsonUserData
         return new JsonObject { [nameof(_eventDataList)] = list };
     }
 
-    public void FromJson(JsonObject? json)
+    protected override void Read(JsonObject json)
     {
         var list = new List<EventData>();
-        foreach (var node in json?[nameof(_eventDataList)]?.AsArray() ?? [])
+        foreach (var node in json[nameof(_eventDataList)]?.AsArray() ?? [])
         {
             var data = new EventData(userData);
             data.FromJson(node?.AsObject());

@@ -3,8 +3,8 @@ namespace Orvane;
 /// <summary>Which level chests were opened, and how often. A chest is known by the player level it needs.</summary>
 public sealed class ZLevelChestData(ZUserData record) : ZUserDataPart<ZLevelChestData>(record)
 {
-    [ZUserDataField] private int _claimedLevel;
-    [ZUserDataField] private Dictionary<int, int> _claimedCounts = [];
+    [ZUserDataField(IsCount = true)] private int _claimedLevel;
+    [ZUserDataField(IsCount = true)] private Dictionary<int, int> _claimedCounts = [];
 
     /// <summary>The chest opened last; all chests up to it count as passed.</summary>
     public int claimedLevel => _claimedLevel;

@@ -8,19 +8,19 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
     private const int MasterLevelsKept = 50;
     private const int ScoresKept = 50;
 
-    [ZUserDataField] private Dictionary<string, ZObscuredInt> _booster = [];
-    [ZUserDataField] private Dictionary<int, int> _levelStarDic = [];
+    [ZUserDataField(IsCount = true)] private Dictionary<string, ZObscuredInt> _booster = [];
+    [ZUserDataField(IsCount = true)] private Dictionary<int, int> _levelStarDic = [];
     [ZUserDataField] private Dictionary<string, bool> _boosterUnlock = [];
-    [ZUserDataField] private Dictionary<string, ZObscuredInt> _targetUnlock = [];
+    [ZUserDataField(IsCount = true)] private Dictionary<string, ZObscuredInt> _targetUnlock = [];
     [ZUserDataField] private int _failLevel;
-    [ZUserDataField] private int _winCount;
-    [ZUserDataField] private int _failedCount;
+    [ZUserDataField(IsCount = true)] private int _winCount;
+    [ZUserDataField(IsCount = true)] private int _failedCount;
     [ZUserDataField] private bool _openProtectLevel;
     [ZUserDataField] private List<int> _masterLevels = [];
-    [ZUserDataField] private int _masterLevelPassed;
+    [ZUserDataField(IsCount = true)] private int _masterLevelPassed;
     [ZUserDataField] private int _masterFailedLevel;
-    [ZUserDataField] private int _left0MoveNum;
-    [ZUserDataField] private int _quickPassLevelNum;
+    [ZUserDataField(IsCount = true)] private int _left0MoveNum;
+    [ZUserDataField(IsCount = true)] private int _quickPassLevelNum;
     [ZUserDataField] private bool _isHintEnable = true;
     [ZUserDataField] private bool _showUpgradeTip;
 
@@ -108,9 +108,12 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
 
     public void ClearBoosters()
     {
+        var held = _booster.Keys.Union(_tempBooster.Keys).Select(id => (id, count: GetBoosterCount(id))).ToArray();
         _booster.Clear();
         _tempBooster.Clear();
         Save();
+        foreach (var (id, count) in held)
+            BoosterChangeEvent?.Invoke(id, -count);
     }
 
     public bool IsBoosterUnlocked(string booster) => _boosterUnlock.GetValueOrDefault(booster);

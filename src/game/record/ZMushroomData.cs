@@ -3,8 +3,8 @@ namespace Orvane;
 /// <summary>The player's mushrooms and rewards in the running mushroom event.</summary>
 public sealed class ZMushroomData(ZUserData record) : ZUserDataPart<ZMushroomData>(record)
 {
-    [ZUserDataField] private ZObscuredInt _mushroomCount = 0;
-    [ZUserDataField] private ZObscuredInt _mushroomTotalCount = 0;
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _mushroomCount = 0;
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _mushroomTotalCount = 0;
     [ZUserDataField] private List<int> _claimedRewards = [];
     [ZUserDataField] private bool _isBoughtIap;
     [ZUserDataField] private bool _isPopStart;
@@ -32,8 +32,8 @@ public sealed class ZMushroomData(ZUserData record) : ZUserDataPart<ZMushroomDat
 
     public void AddMushroomCount(ZObscuredInt count)
     {
-        _mushroomCount = Saturating.Add(_mushroomCount, count);
-        _mushroomTotalCount = Saturating.Add(_mushroomTotalCount, count);
+        _mushroomCount = Math.Max(0, Saturating.Add(_mushroomCount, count));
+        _mushroomTotalCount = Math.Max(0, Saturating.Add(_mushroomTotalCount, count));
         userData.NotifyDataChange();
     }
 

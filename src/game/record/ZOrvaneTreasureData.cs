@@ -7,16 +7,16 @@ public sealed class ZOrvaneTreasureData(ZUserData record) : ZUserDataPart<ZOrvan
 {
     private const int BonusPerStep = 20;
 
-    [ZUserDataField] private int _level;
+    [ZUserDataField(IsCount = true)] private int _level;
     [ZUserDataField] private List<int> _levelsSelected = [];
     [ZUserDataField] private List<int> _chest = [];
-    [ZUserDataField] private int _rewardRate;
+    [ZUserDataField(IsCount = true)] private int _rewardRate;
     [ZUserDataField] private int _tempReduceRewardRate;
     [ZUserDataField] private bool _isPopStart;
     [ZUserDataField] private int _recordLevelScore;
     [ZUserDataField] private Dictionary<string, int> _recordTargetLevels = [];
-    [ZUserDataField] private int _openTime;
-    [ZUserDataField] private int _failedCount;
+    [ZUserDataField(IsCount = true)] private int _openTime;
+    [ZUserDataField(IsCount = true)] private int _failedCount;
     [ZUserDataField] private float _oldProtectRate;
     [ZUserDataField] private string _recordTargets = "";
 

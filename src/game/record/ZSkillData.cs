@@ -6,9 +6,9 @@ namespace Orvane;
 public sealed class ZSkillData(ZUserData record) : ZUserDataPart<ZSkillData>(record)
 {
     [ZUserDataField] private Dictionary<string, List<SkillDataItem>> _skillDic = [];
-    [ZUserDataField] private Dictionary<string, int> _unlockSkillFailedDic = [];
-    [ZUserDataField] private int _improveTimes;
-    [ZUserDataField] private int _improveOperationCount;
+    [ZUserDataField(IsCount = true)] private Dictionary<string, int> _unlockSkillFailedDic = [];
+    [ZUserDataField(IsCount = true)] private int _improveTimes;
+    [ZUserDataField(IsCount = true)] private int _improveOperationCount;
 
     public Dictionary<string, List<SkillDataItem>> SkillDic => _skillDic;
 
@@ -89,18 +89,16 @@ public sealed class ZSkillData(ZUserData record) : ZUserDataPart<ZSkillData>(rec
 }
 
 /// <summary>One skill of a target.</summary>
-public sealed class SkillDataItem : IJsonUserData
+public sealed class SkillDataItem : JsonUserData
 {
     public int level;
     public string skillType = "";
 
-    public JsonObject ToJson() => new() { ["level"] = level, ["skillType"] = skillType };
+    protected override JsonObject Write() => new() { ["level"] = level, ["skillType"] = skillType };
 
-    public void FromJson(JsonObject? json)
+    protected override void Read(JsonObject json)
     {
-        if (json is null)
-            return;
-        level = json["level"].ToInt();
+        level = json["level"].ToCount();
         skillType = json["skillType"]?.ToString() ?? "";
     }
 }

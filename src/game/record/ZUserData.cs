@@ -27,11 +27,11 @@ public sealed partial class ZUserData : IJsonUserData
     [ZUserDataField] private int _lastSaveServerTime;
     [ZUserDataField] private int _lastLoginSystemUpTime;
     [ZUserDataField] private ZUserVersionMap _versionMap;
-    [ZUserDataField] private ZObscuredLong _coins;
-    [ZUserDataField] private ZObscuredLong _gems;
-    [ZUserDataField] private ZObscuredInt _owlCoins;
-    [ZUserDataField] private ZObscuredInt _level = 1;
-    [ZUserDataField] private ZObscuredInt _finishedLevel = 0;
+    [ZUserDataField(IsCount = true)] private ZObscuredLong _coins;
+    [ZUserDataField(IsCount = true)] private ZObscuredLong _gems;
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _owlCoins;
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _level = 1;
+    [ZUserDataField(IsCount = true)] private ZObscuredInt _finishedLevel = 0;
     [ZUserDataField] private string? _userAvatarUrl;
     [ZUserDataField] private bool _removeAds;
     [ZUserDataField] private int _abTestGroup;
@@ -64,7 +64,7 @@ public sealed partial class ZUserData : IJsonUserData
     [ZUserDataField] private int _adValue = 75;
     [ZUserDataField] private List<string> _popedFeature = [];
     [ZUserDataField] private string _deviceId = "";
-    [ZUserDataField] private int _userCheatCount;
+    [ZUserDataField(IsCount = true)] private int _userCheatCount;
     [ZUserDataField] private string _completeEnd = Complete;
 
     private readonly ZUserDataSerializer<ZUserData> _serializer = new();

@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Orvane;
 
 /// <summary>The counts of all items that are neither a currency nor a booster. What is not held has no entry.</summary>
@@ -18,6 +20,16 @@ public sealed class ZUserOtherItemData(ZUserData record) : ZUserDataPart<ZUserOt
         else
             _itemDic.Remove(itemId);
         userData.NotifyDataChange();
+    }
+
+    public override void FromJson(JsonObject? json)
+    {
+        base.FromJson(json);
+        foreach (var (itemId, count) in _itemDic)
+        {
+            if (count <= 0)
+                _itemDic.Remove(itemId);
+        }
     }
 
     public void ClearItem()

@@ -25,4 +25,8 @@ public static class ZWallet
         foreach (var (itemId, count) in items)
             Give(itemId, count, slot);
     }
+
+    /// <summary>False for what only passes through, such as the boosters that a continue places on the board.</summary>
+    public static bool CanHold(ZTableItem.Entry item) => item.Type is not (ZUserData.ItemType.TEMP or ZUserData.ItemType.INVALID)
+        && (item.Type != ZUserData.ItemType.BOOSTER || ZTableManager.Instance.GetBoosterByID(item.TypeParam ?? "") is not null);
 }

@@ -53,30 +53,44 @@ public sealed partial class ZPlatformUtils
     {
         if (_udid != "")
             return _udid;
-        _udid = KeyValueStore.GetString(UuidKey);
-        if (_udid == "")
+        var known = KeyValueStore.GetString(UuidKey);
+        _udid = FindUuidOfSave(known) ?? (known == "" ? GenUUID(UuidLength) : known);
+        if (_udid != known)
         {
-            _udid = FindUuidOfSave() ?? GenUUID(UuidLength);
             KeyValueStore.Set(UuidKey, _udid);
             KeyValueStore.Save();
         }
         return _udid;
     }
 
-    /// <summary>
-    /// The id in the names of the save files when they agree on one: a player whose settings were lost keeps the game.
-    /// </summary>
-    private static string? FindUuidOfSave()
+    /// <summary>Forgets all settings but this id: the save file goes by it.</summary>
+    public void ClearSettings()
     {
-        if (!Directory.Exists(Files.Data))
-            return null;
-        var ids = Directory.EnumerateFiles(Files.Data, SaveFilePrefix + "*")
-            .Select(file => Path.GetFileName(file)[SaveFilePrefix.Length..].Split('.')[0])
-            .Where(id => id != "")
-            .Distinct()
-            .Take(2)
+        var id = GetUUID();
+        KeyValueStore.Clear();
+        KeyValueStore.Set(UuidKey, id);
+        KeyValueStore.Save();
+    }
+
+    /// <summary>
+    /// The id in the name of the save that is there, the known one before all others, else the latest: who has lost the
+    /// settings, or copied the save of another machine into this folder, goes on with that game.
+    /// </summary>
+    private static string? FindUuidOfSave(string known)
+    {
+        var saves = new DirectoryInfo(Files.Data).EnumerateFiles(SaveFilePrefix + "*")
+            .Select(file => (Id: IdOfSave(file.Name), Time: file.LastWriteTimeUtc))
+            .Where(save => save.Id != "")
+            .OrderByDescending(save => save.Time)
             .ToList();
-        return ids.Count == 1 ? ids[0] : null;
+        return saves.Exists(save => save.Id == known) ? known : saves.FirstOrDefault().Id;
+    }
+
+    // What was set aside as broken, or never finished, is no save.
+    private static string IdOfSave(string file)
+    {
+        var parts = file[SaveFilePrefix.Length..].Split('.');
+        return parts is [_] or [_, "bak"] ? parts[0] : "";
     }
 
     /// <summary>The machine's language as a code of the game.</summary>

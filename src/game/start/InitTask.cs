@@ -51,7 +51,7 @@ public sealed class InitTask
         remove => _queue.Value.onFinish -= value;
     }
 
-    /// <summary>Comes when a task can't be done: the queue stays where it is. The text says which and why.</summary>
+    /// <summary>Comes when a task can't be done: the queue stays where it is. The text is for the player.</summary>
     public static event Action<string> onFailEvent
     {
         add => _queue.Value.onFail += value;
@@ -71,11 +71,12 @@ public sealed class InitTask
     public void Done() => state = State.Done;
 
     /// <summary>Says that the game can't start because of this task.</summary>
-    public void Fail(string cause)
+    /// <param name="advice">What the player reads in place of the cause.</param>
+    public void Fail(string cause, string? advice = null)
     {
         var text = $"Start-up stopped at {name}: {cause}";
         Log.Error(text);
-        _queue.Value.onFail?.Invoke(text);
+        _queue.Value.onFail?.Invoke(advice ?? text);
     }
 
     /// <summary>For a long task: reports how far it has come, 0 to 1.</summary>

@@ -168,7 +168,17 @@ public sealed partial class ZGameRuntime
     private void OnInitStepLoadUserData(InitTask task)
     {
         UserData = new ZUserData();
-        ZUserDataLogic.LoadFromLocal(UserData);
+        try
+        {
+            ZUserDataLogic.LoadFromLocal(UserData);
+        }
+        catch (UnreadableSaveException error)
+        {
+            // A new game would push the old one aside. The settings come up later than this.
+            ZLocalizationManager.Instance.CurrentLang = ZGameSettings.GetSavedLanguage();
+            task.Fail(error.Message, ZLocalizationManager.Instance.Translate("TID_UI_SAVE_CLOSED", error.FileName));
+            return;
+        }
         task.Done();
         GetEventComp().Send(StartLoading.Create());
     }
@@ -185,8 +195,15 @@ public sealed partial class ZGameRuntime
         task.Done();
     }
 
-    // The tools of a development run begin here; there are none yet.
-    private void OnInitStepDebug(InitTask task) => task.Done();
+    private void OnInitStepDebug(InitTask task)
+    {
+        if (Host.Current.Development)
+        {
+            ZDebugLogger.Instance.Init();
+            ZCommonDebugDialog.Load();
+        }
+        task.Done();
+    }
 
     private void OnInitStepAudio(InitTask task)
     {

@@ -4,16 +4,33 @@ namespace Orvane.Game.Tests.Flow;
 public sealed class CarelessPersonTests
 {
     [Theory]
+    [InlineData(20)]
     [InlineData(31)]
     [InlineData(38)]
     public void Nothing_breaks_and_the_way_home_stays_open(int level)
     {
         using var person = Days.AtHome(level);
         ZGameRuntime.UserData.SetGems(500);
+        ZGameRuntime.UserData.mushroomData.AddMushroomCount(500);
         var random = new Random(level);
         for (var presses = 0; presses < 250 || Person.Sees != "Main_Home_Dialog"; presses++)
         {
             Assert.True(presses < 2000, "there is no way out of " + Person.Sees);
+            PressSomething(person, random);
+        }
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void The_treasure_trail_leads_home_too()
+    {
+        using var person = Days.AtHome(45);
+        var random = new Random(45);
+        for (var presses = 0; presses < 250 || Person.Sees != "Main_Home_Dialog"; presses++)
+        {
+            Assert.True(presses < 2000, "there is no way out of " + Person.Sees);
+            if (Person.Sees == "Main_Home_Dialog")
+                ZEventManager.Instance.Send<ClickOrvaneTreasureIcon>();
             PressSomething(person, random);
         }
         Assert.Empty(person.Game.Errors);

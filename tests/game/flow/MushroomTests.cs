@@ -141,6 +141,28 @@ public sealed class MushroomTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void Without_the_time_no_mushroom_days_begin_but_running_ones_go_on()
+    {
+        using var folder = new TempFolder();
+        using (var offline = Days.AtHome(FirstLevel, folder.Path, online: false))
+        {
+            Assert.Equal("Main_Home_Dialog", Person.Sees);
+            Assert.False(HasButton);
+            ZNewTimeUtils.SyncNtpTime(ZNewTimeUtils.UtcDateTimeToTimeStamp(offline.Game.Host.UtcNow));
+            ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.game_start));
+            offline.Habits["Main_Daily_Bonus_Dialog"] = "panel/close";
+            offline.Habits[Announcement] = "panel/ok";
+            offline.PlayUntil(() => offline.Seen.Contains(Announcement));
+            offline.GoHome();
+            offline.Wait(4);
+        }
+        using var person = Days.AtHome(FirstLevel + 1, folder.Path, online: false);
+        Assert.Equal("Main_Home_Dialog", Person.Sees);
+        Assert.True(HasButton);
+        Assert.Empty(person.Game.Errors);
+    }
+
     [Theory]
     [InlineData(100, 90, 30)]
     [InlineData(100, 110, 30)]

@@ -17,6 +17,7 @@ internal sealed class Person(GameRun game) : IDisposable
 
     private readonly ZBotAI _ai = new(false);
     private int _idle;
+    private float _looked;
 
     /// <summary>What the person does about each dialog: the button to click, by its path.</summary>
     public Dictionary<string, string> Habits { get; } = new()
@@ -32,6 +33,9 @@ internal sealed class Person(GameRun game) : IDisposable
         ["Main_Level_Chest_Dialog"] = "panel/ways/open/free",
         ["Common_Message_Dialog"] = "panel/one/single",
     };
+
+    /// <summary>Seconds for which he looks at whatever is new before he does anything of his own.</summary>
+    public float Looks { get; init; } = 2;
 
     public GameRun Game => game;
 
@@ -50,7 +54,7 @@ internal sealed class Person(GameRun game) : IDisposable
             ZGameRuntime.UserData.AddPoppedFeature(feature.Id);
         game.Until(() => ZGameRuntime.Instance.GetLogic<ZTarImproveLogic>() is not null);
         ZEventManager.Instance.Send(DebugLevel.Create(level));
-        return new(game);
+        return new(game) { Looks = isNewcomer ? 2 : 0 };
     }
 
     /// <summary>The names of the dialogs that were on top, in order.</summary>
@@ -183,7 +187,15 @@ internal sealed class Person(GameRun game) : IDisposable
         }
         var top = Sees;
         if (Seen.Count == 0 || Seen[^1] != top)
+        {
             Seen.Add(top);
+            _looked = 0;
+        }
+        // A board is seen once it has appeared.
+        if (top == "Game_Dialog" && !IsReady && Level is { eraseRuntime.moveUsed: 0 })
+            _looked = 0;
+        if ((_looked += Blink) < Looks)
+            return;
         if (top == "Game_Dialog")
             Move();
         else if (Habits.TryGetValue(top, out var button) && Find(button) is { Object.ActiveInTree: true } node)

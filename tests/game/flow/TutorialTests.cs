@@ -108,14 +108,65 @@ public sealed class TutorialTests
         Assert.Equal(Play.fullPower - 1, Play.powerValue);
     }
 
+    /// <summary>While the lock of a new booster falls off nobody has to wait for the hand.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(9)]
+    [InlineData(20)]
+    public void Who_knows_it_all_plays_at_once(int level)
+    {
+        using var person = Person.At(level, isNewcomer: true);
+        person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+        person.Wait(0.4f);
+        person.Click("panel/prepare/buttons/start/root");
+        person.WaitUntil(() => person.IsReady);
+        Assert.True(person.Move());
+        person.WaitUntil(() => Play.moveUsed == 1, 1);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_lesson_waits_until_the_pause_is_over()
+    {
+        using var person = Person.At(7, isNewcomer: true);
+        person.PlayUntil(() => person.IsReady);
+        person.Game.Host.Press(Key.Escape);
+        person.Wait(3);
+        Assert.Equal(("Game_Setting_Dialog", null), (Person.Sees, Person.Lesson));
+        person.PlayUntil(() => Shown == "level_7_1");
+    }
+
+    [Fact]
+    public void Words_and_clock_rest_while_the_window_is_minimised()
+    {
+        using var person = At(30, "level_30_1");
+        var words = Person.Lesson!.msg.Text;
+        Minimise();
+        Assert.Equal(words, Person.Lesson!.msg.Text);
+        Assert.Equal(Play.mapData.limit, Play.timeLeft);
+        person.FollowHand();
+        person.WaitUntil(() => Play.timeLeft < Play.mapData.limit);
+        var time = Play.timeLeft;
+        Minimise();
+        person.Wait(0.1f);
+        Assert.InRange(Play.timeLeft, time - 1, time);
+
+        void Minimise()
+        {
+            person.Game.Host.Pause(true);
+            person.Wait(5);
+            person.Game.Host.Pause(false);
+        }
+    }
+
     [Fact]
     public void A_dialog_that_goes_takes_its_lesson_along()
     {
         using var person = Person.At(9, isNewcomer: true);
         // The lesson still waits for the lock to fall off.
-        person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog" && Person.Lesson is not null);
+        person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
         ZUIManager.Instance.ClearDialogsTillLevel(1);
-        person.Wait(0.1f);
+        person.Wait(2);
         Assert.Null(Person.Lesson);
         person.PlayUntil(() => Shown == "level_9_1");
         ZUIManager.Instance.ClearDialogsTillLevel(1);
@@ -206,7 +257,15 @@ public sealed class TutorialTests
     private static Person At(int level, string step, string? data = null)
     {
         var person = Person.At(level, data, isNewcomer: true);
-        person.PlayUntil(() => Shown == step);
-        return person;
+        try
+        {
+            person.PlayUntil(() => Shown == step);
+            return person;
+        }
+        catch
+        {
+            person.Dispose();
+            throw;
+        }
     }
 }

@@ -44,7 +44,7 @@ public class LiveEventTests
     [Fact]
     public void Reaching_an_events_level_opens_it_once_for_the_newcomer()
     {
-        using var run = Start("""[{"id":1,"type":"mushroom","isfornewer":1,"need_level":10,"duration":3,"min_interval":4,"period_type":"week","open_param":1}]""", "2026-01-07 10:00");
+        using var run = Start("""[{"id":1,"type":"treasure","isfornewer":1,"need_level":10,"duration":3,"min_interval":4,"period_type":"week","open_param":1}]""", "2026-01-07 10:00");
         var heard = Hear();
         run.TimeArrives();
         run.Add<ZEventControlLogic>();
@@ -72,7 +72,7 @@ public class LiveEventTests
     [Fact]
     public void A_newcomers_run_that_ends_on_an_open_day_of_the_calendar_does_not_flicker()
     {
-        using var run = Start("""[{"id":1,"type":"mushroom","isfornewer":1,"need_level":1,"duration":3,"period_type":"week","open_param":3}]""", "2026-01-07 00:00");
+        using var run = Start("""[{"id":1,"type":"treasure","isfornewer":1,"need_level":1,"duration":3,"period_type":"week","open_param":3}]""", "2026-01-07 00:00");
         run.TimeArrives();
         run.Add<ZEventControlLogic>();
         run.Game.Host.Play(1.5f);
@@ -105,9 +105,45 @@ public class LiveEventTests
         Assert.Equal(0, ZEventCountDown.GetSecondsLeft("treasure"));
     }
 
-    private static PlayerRun Start(string events, string now)
+    [Fact]
+    public void An_event_waits_for_its_feature()
     {
-        var run = new PlayerRun();
+        using var run = Start("""[{"id":1,"type":"picnic","isfornewer":1,"need_level":1,"duration":3,"period_type":"week","open_param":1}]""", "2026-01-06 10:00");
+        var heard = Hear();
+        run.TimeArrives();
+        run.Add<ZEventControlLogic>();
+        run.Game.Host.Play(3);
+        Assert.Empty(heard);
+        Assert.Null(run.User.eventsData.GetEventData(1));
+    }
+
+    [Theory]
+    [InlineData(false, 20260105)]
+    [InlineData(true, 20260104)]
+    public void A_run_that_opened_before_there_was_a_feature_begins_on_loading(bool forNewcomers, int opened)
+    {
+        using var folder = new TempFolder();
+        using (var run = new PlayerRun(folder.Path))
+        {
+            var data = run.User.eventsData.AddEventData(1);
+            (data.state, data.uniqueId, data.isForNewer, data.StartTime) = (1, opened, forNewcomers, forNewcomers ? 1_767_607_200 /* the fifth, 10:00 */ : -1);
+        }
+        for (var visit = 0; visit < 2; visit++)
+        {
+            using var run = Start($$"""[{"id":1,"type":"treasure","isfornewer":{{(forNewcomers ? 1 : 0)}},"need_level":1,"duration":3,"period_type":"week","open_param":1}]""", "2026-01-06 10:00", folder.Path);
+            var heard = Hear();
+            run.TimeArrives();
+            run.Add<ZEventControlLogic>();
+            run.Game.Host.Play(3);
+            Assert.Equal(visit == 0 ? ["open new"] : [], heard);
+            // A newcomer's days count from here.
+            Assert.Equal(forNewcomers ? 3 : 1.5, ZEventCountDown.GetSecondsLeft("treasure") / 86400d, 0.01);
+        }
+    }
+
+    private static PlayerRun Start(string events, string now, string? data = null)
+    {
+        var run = new PlayerRun(data);
         ZTableManager.Instance.LoadOneTable("event", events);
         run.Game.Host.UtcNow = DateTime.SpecifyKind(DateTime.Parse(now), DateTimeKind.Utc);
         return run;

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using System.Text;
 using System.Text.Json.Nodes;
 using ZXOREncryption;
@@ -114,6 +113,52 @@ public class SaveFileTests
         run.User.ModifyCoins(5);
         run.Game.Host.Step();
         Assert.True(File.Exists(run.SaveFile));
+    }
+
+    [Fact]
+    public void A_single_changed_bit_never_gives_the_player_other_goods()
+    {
+        using var folder = new TempFolder();
+        var path = MakeSave(folder);
+        using var run = new PlayerRun(folder.Path);
+        var whole = run.User.ToJson().ToJsonString();
+        var bytes = File.ReadAllBytes(path);
+        var (found, flipped) = (0, 0);
+        // Every bit would take a minute. A step without a common divisor with 8 meets all places of a byte.
+        for (var bit = 0; bit < bytes.Length * 8; bit += 61)
+        {
+            bytes[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(path, bytes);
+            bytes[bit / 8] ^= (byte)(1 << bit % 8);
+            flipped++;
+            var record = new ZUserData();
+            record.FromJson(new ZSaveFile(path).Read(save => new ZUserData().FromJson(save)));
+            if (record.GetCoins() == 1500)
+                found++;
+            else
+                Assert.EndsWith(whole[1..], record.ToJson().ToJsonString()); // only the seal's own name may differ
+        }
+        Assert.InRange(found, flipped * 9 / 10, flipped);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_older_version_may_have_written_the_save(bool afterThisOne)
+    {
+        using var folder = new TempFolder();
+        var file = MakeSave(folder);
+        var save = (JsonObject)JsonNode.Parse(Plain(file))!;
+        var seal = save["_seal"]!;
+        save.Remove("_seal");
+        // It knows no seal, and keeps what it doesn't know in front.
+        if (afterThisOne)
+            save.Insert(0, "_seal", seal);
+        save["_coins"] = "3000";
+        File.WriteAllText(file, EncryptorDecryptor.EncryptDecrypt(save.ToJsonString()));
+        using var run = new PlayerRun(folder.Path);
+        Assert.Equal(3000, run.User.GetCoins());
+        Assert.Empty(run.Game.Errors);
     }
 
     [Fact]
@@ -242,30 +287,5 @@ public class SaveFileTests
         var broken = File.ReadAllBytes(file);
         Assert.NotEqual(text, Encoding.UTF8.GetString(broken));
         return broken;
-    }
-
-    /// <summary>While it lives no file of this process can grow beyond a few bytes, as on a full disk.</summary>
-    private sealed class FullDisk : IDisposable
-    {
-        private const int FileSize = 1;
-        private const int TooLargeSignal = 25;
-
-        private readonly Limit _before;
-
-        public FullDisk()
-        {
-            signal(TooLargeSignal, 1);
-            getrlimit(FileSize, out _before);
-            var full = _before with { Soft = 100 };
-            setrlimit(FileSize, full);
-        }
-
-        public void Dispose() => setrlimit(FileSize, _before);
-
-        private readonly record struct Limit(nuint Soft, nuint Hard);
-
-        [DllImport("libc")] private static extern int getrlimit(int resource, out Limit limit);
-        [DllImport("libc")] private static extern int setrlimit(int resource, in Limit limit);
-        [DllImport("libc")] private static extern nint signal(int number, nint handler);
     }
 }

@@ -74,6 +74,50 @@ public class SaveRecordTests
     }
 
     [Fact]
+    public void What_a_newer_version_adds_anywhere_outlives_a_visit_to_this_one()
+    {
+        using var run = new PlayerRun();
+        Live(run);
+        var json = run.User.ToJson();
+        json["_owlShopData"]!["_coinShop"] = JsonNode.Parse("""[{"itemId":1,"price":2,"leftCount":3,"discount":9}]""");
+        List<JsonObject> records = [json, .. json.Where(member => member.Key != "_versionMap").Select(member => member.Value).OfType<JsonObject>()];
+        records.AddRange(new[]
+        {
+            json["_eventsData"]!["_eventDataList"]![0], json["_iapData"]!["_productList"]![0], json["_iapData"]!["_beginnerPackageBuyTimes"]![0],
+            json["_owlShopData"]!["_coinShop"]![0], json["_skillData"]!["_skillDic"]!["SAND"]![0],
+        }.Cast<JsonObject>());
+        for (var i = 0; i < records.Count; i++)
+            records[i]["_new"] = new JsonObject { ["idea"] = i };
+
+        run.User.Load(json);
+        run.Give(1, 1);
+        run.Give(3, 1);
+        var saved = run.User.ToJson().ToJsonString();
+        Assert.True(records.Count > 18);
+        for (var i = 0; i < records.Count; i++)
+            Assert.Contains($$"""{"idea":{{i}}}""", saved);
+    }
+
+    [Fact]
+    public void Nobody_has_less_than_nothing()
+    {
+        using var run = new PlayerRun();
+        Live(run);
+        var json = run.User.ToJson();
+        (json["_coins"], json["_gems"], json["_owlCoins"], json["_finishedLevel"]) = ("-1", "-2", "-3", "-4");
+        (json["_energy"]!["curValue"], json["_energy"]!["buyTimes"]) = (-5, -6);
+        json["_m3UserData"]!["_booster"]!["in_one_erase"] = "-7";
+        json["_m3UserData"]!["_winCount"] = "-8";
+        json["_otherItemData"]!["_itemDic"]![$"{PlayerRun.GreySand}"] = "-9";
+        json["_mushroomData"]!["_mushroomCount"] = "-10";
+        run.User.Load(json);
+        var user = run.User;
+        Assert.Equal((0, 0, 0, 0, 1), (user.GetCoins(), user.GetGems(), user.GetOwlCoin(), user.GetFinishedLevel(), user.GetLevel()));
+        Assert.Equal((0, 0, 0, 0, 0), (user.energyData.curValue, user.energyData.buyTimes, user.m3UserData.GetBoosterCount("in_one_erase"), user.m3UserData.GetWinCount(), user.mushroomData.mushroomCount));
+        Assert.DoesNotContain(PlayerRun.GreySand, user.otherItemData.itemDic.Keys);
+    }
+
+    [Fact]
     public void The_file_begins_and_ends_with_its_markers_and_lists_the_parts_in_order()
     {
         using var run = new PlayerRun();

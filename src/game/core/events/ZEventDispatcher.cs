@@ -11,6 +11,8 @@ public abstract class ZEventDispatcher(Type eventType)
     private bool _hasDeleted;
     private readonly List<ZEventListener> listeners = [];
 
+    public bool HasListeners => listeners.Exists(static listener => !listener.IsDeleted());
+
     public abstract void HandleListener(ZGameEvent? gameEvent, ZEventListener listener);
 
     public void AddListener(ZEventListener listener) => listeners.Add(listener);

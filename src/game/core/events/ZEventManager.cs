@@ -57,6 +57,9 @@ public sealed class ZEventManager : Singleton<ZEventManager>
             dispatcher.Dispatch(null);
     }
 
+    /// <summary>Somebody listens to events of the class.</summary>
+    public bool IsHeard<T>() where T : ZGameEvent => _dispatchers.TryGetValue(typeof(T), out var dispatcher) && dispatcher.HasListeners;
+
     public void RemoveAllListenersForEvent(ZGameEvent gameEvent)
     {
         if (_dispatchers.TryGetValue(gameEvent.GetType(), out var dispatcher))

@@ -4,7 +4,7 @@ namespace Orvane;
 
 /// <summary>
 /// Decides once a second which live events are open for this player. An event for newcomers opens once, when the player
-/// reaches its level; otherwise, and afterwards, the calendar opens it.
+/// reaches its level; otherwise, and afterwards, the calendar opens it. Events whose feature is still to come wait.
 /// </summary>
 public sealed class ZEventControlLogic : ZLogicBase
 {
@@ -14,6 +14,7 @@ public sealed class ZEventControlLogic : ZLogicBase
 
     protected override void registerEvents()
     {
+        GetEventComp().Listen<LoadLocalUserData>(_ => CheckEvents(ZNewTimeUtils.isTimeValid));
         GetEventComp().Listen<TimeState>(e => CheckEvents(e.isTimeValid));
         CommonUtils.ScheduleTimedCallback(Object, 1, () =>
         {
@@ -25,12 +26,14 @@ public sealed class ZEventControlLogic : ZLogicBase
     /// <summary>Without a valid time no new run begins; one already known goes on.</summary>
     public void CheckEvents(bool isTimeValid)
     {
+        if (!ZUserDataLogic.IsLoaded)
+            return;
         var level = ZGameRuntime.UserData.GetLevel();
         foreach (var entry in ZTableManager.Instance.GetEvent().entries)
         {
             if (level < entry.NeedLevel)
                 CloseIfOpen(entry);
-            else if (entry.Isfornewer != 1 || !CheckNewcomer(entry, level, isTimeValid))
+            else if (ZEventHelper.HasFeature(entry) && (entry.Isfornewer != 1 || !CheckNewcomer(entry, level, isTimeValid)))
                 CheckCalendar(entry, isTimeValid);
         }
     }
@@ -38,10 +41,10 @@ public sealed class ZEventControlLogic : ZLogicBase
     public void Open(EventData eventData, int uniqueId, bool isForNewer)
     {
         eventData.state = Opened;
-        var isNew = eventData.uniqueId != uniqueId;
+        var isNew = eventData.begunRun != uniqueId;
         if (isNew || eventData.isForNewer != isForNewer)
         {
-            eventData.uniqueId = uniqueId;
+            eventData.uniqueId = eventData.begunRun = uniqueId;
             eventData.isForNewer = isForNewer;
             eventData.StartTime = isForNewer ? (int)ZNewTimeUtils.GetServerTime() : -1;
         }
@@ -59,7 +62,7 @@ public sealed class ZEventControlLogic : ZLogicBase
     {
         if (ZEventHelper.EventsData.GetEventData(entry.Id) is not { } data)
         {
-            if (level != entry.NeedLevel)
+            if (level != entry.NeedLevel || !isTimeValid)
                 return false;
             Open(ZEventHelper.EventsData.AddEventData(entry.Id), ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetServerUTCDateTime()), true);
             return true;
@@ -76,7 +79,7 @@ public sealed class ZEventControlLogic : ZLogicBase
         }
         if (running <= (long)entry.Duration * Day)
         {
-            if (data.state != Opened)
+            if (!data.isRunning)
                 Open(data, data.uniqueId, true);
             return true;
         }
@@ -98,7 +101,7 @@ public sealed class ZEventControlLogic : ZLogicBase
         var data = ZEventHelper.EventsData.GetEventData(entry.Id);
         if (data?.uniqueId == run)
         {
-            if (data.state != Opened)
+            if (!data.isRunning)
                 Open(data, run, false);
         }
         else if (isTimeValid)

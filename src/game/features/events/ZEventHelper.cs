@@ -8,6 +8,17 @@ public static class ZEventHelper
 
     public static ZEventsData EventsData => ZGameRuntime.UserData.eventsData;
 
+    // A feature is there when it can announce its event: nobody would play the runs of another.
+    private static readonly Dictionary<string, string> _announcements = new(StringComparer.OrdinalIgnoreCase)
+    {
+        ["mushroom"] = "Dialogs/Main_Mushroom_Open_Dialog",
+        ["treasure"] = "Dialogs/Main_Orvane_Treasure_Open_Dialog",
+    };
+
+    /// <summary>The game has the feature that an event belongs to.</summary>
+    public static bool HasFeature(ZTableEvent.Entry entry) =>
+        _announcements.TryGetValue(entry.Type, out var dialog) && Assets.Load<Template>(dialog) is not null;
+
     /// <summary>The first event of a type, or -1.</summary>
     public static int GetEventIdByType(string eventType)
     {

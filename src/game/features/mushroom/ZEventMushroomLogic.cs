@@ -85,7 +85,7 @@ public sealed class ZEventMushroomLogic : ZLogicBase
     /// <summary>Once for each run. Nothing grows before the player has heard of it.</summary>
     private static ZGameDialogBase? Announce()
     {
-        if (!ZMushroomHelper.IsMushroomEventRunning() || Data.isPopStart)
+        if (!ZNewTimeUtils.isTimeValid || !ZMushroomHelper.IsMushroomEventRunning() || Data.isPopStart)
             return null;
         Data.isPopStart = true;
         TakeFromBag();

@@ -39,6 +39,18 @@ public sealed class ZMainMushroomDialog : ZGameDialogBase
     private static ZMushroomData Data => ZMushroomHelper.MushroomData;
     private static IReadOnlyList<ZTableMushroom.Entry> Ladder => ZTableManager.Instance.GetMushroom().entries;
 
+    /// <summary>Its pictures are many.</summary>
+    public static void ReadAhead()
+    {
+        Assets.LoadAsync<Template>("Dialogs/Main_Mushroom_Dialog");
+        foreach (var row in Ladder)
+        {
+            Assets.LoadAsync<Sprite>($"UI/Mushroom/body-{row.ChestIndex}");
+            Assets.LoadAsync<Sprite>($"UI/Mushroom/lid-{row.ChestIndex}");
+            Assets.LoadAsync<Sprite>($"UI/Mushroom/open-{row.ChestIndex}");
+        }
+    }
+
     public void OnLeft() => Browse(_rewardId + 1);
 
     public void OnRight() => Browse(_rewardId - 1);

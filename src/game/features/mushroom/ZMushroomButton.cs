@@ -6,7 +6,7 @@ namespace Orvane;
 public sealed class ZMushroomButton : ZComponentBase
 {
     private const string AppearClip = "UI_main_button_appear", AddClip = "main_mushroom_add";
-    private const float FlySeconds = 0.5f;
+    private const float FlySeconds = 0.5f, ReadAfter = 1;
 
     /// <summary>Mushrooms fly in, and their number rises.</summary>
     [Authored] public ClipPlayer addAnimation { get; set; } = null!;
@@ -16,6 +16,13 @@ public sealed class ZMushroomButton : ZComponentBase
     public void Init() => Object.Active = ZMushroomHelper.IsMushroomEventOpen();
 
     public void OnButton() => GetEventComp().Send<OpenMushroomDialog>();
+
+    // When the home screen has come to rest, the ring is read in the background, and opens without a hitch.
+    protected override void OnEnable() => this.Delay(ReadAfter, static () =>
+    {
+        if (ZMushroomHelper.IsMushroomEventOpen())
+            ZMainMushroomDialog.ReadAhead();
+    });
 
     protected override void OnStart()
     {

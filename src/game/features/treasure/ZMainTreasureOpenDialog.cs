@@ -13,6 +13,8 @@ public sealed class ZMainTreasureOpenDialog : ZGameDialogBase
     public static ZMainTreasureOpenDialog Announce(bool needAnimation)
     {
         ZOrvaneTreasureHelper.OrvaneTreasureData.isPopStart = true;
+        // It is read while the player reads.
+        Assets.LoadAsync<Template>(ZOrvaneTreasureLogic.BACKGROUND_MAP_PATH);
         return Push(false, needAnimation);
     }
 

@@ -7,6 +7,9 @@ public sealed partial class ZIntroLogic
 
     private readonly HashSet<string> _playingUnlockDic = new(StringComparer.OrdinalIgnoreCase);
 
+    // A booster whose lock has fallen off while the player looked at something else.
+    private string? _lateUnlock;
+
     // The first step of a tutorial that is over, but counts only if its level is won.
     private ZIntroBase? _tempFinishedIntro;
 
@@ -48,7 +51,7 @@ public sealed partial class ZIntroLogic
         events.Listen<BoosterUnlockAnimationDone>(e =>
         {
             _playingUnlockDic.Remove(e.boosterId);
-            ShowWaiting(ZIntroTrigger.BoosterUnlock(e.boosterId), false);
+            ShowUnlocked(e.boosterId);
         });
 
         events.Listen<EraseSwapFinish>(_ => OnMoveDone());
@@ -94,6 +97,23 @@ public sealed partial class ZIntroLogic
             ForgetUnlocks();
             DropSteps();
         });
+    }
+
+    private void ShowUnlocked(string boosterId)
+    {
+        if (_introsWaitingExecute is not [var step, ..] || !step.triggerParam.Equals(boosterId, StringComparison.OrdinalIgnoreCase))
+            return;
+        _lateUnlock = ZUIManager.Instance.GetTop() == _place ? null : boosterId;
+        if (_lateUnlock is not null)
+            return;
+        if (step.isOnMapboard && ZEraseManager.Instance.eraseController is not { eraseFlow: { operationRound: 0, isWaitingForInput: true } })
+        {
+            // His own move has shown him what it is about.
+            DropSteps();
+            Record(step);
+            return;
+        }
+        ShowWaiting(ZIntroTrigger.BoosterUnlock(boosterId), false);
     }
 
     private ZIntroBase? StepOnBoard(int levelId)
@@ -145,6 +165,7 @@ public sealed partial class ZIntroLogic
     private void ForgetUnlocks()
     {
         _playingUnlockDic.Clear();
+        _lateUnlock = null;
         // Nothing will tell the steps that wait for such an animation.
         for (var i = _introsWaitingExecute.Count - 1; i >= 0; i--)
         {

@@ -33,12 +33,7 @@ public sealed partial class ZIntroLogic
         currentStep = null;
         AllowAllGestures();
         if (intro.isLastStep || intro.forceRecord)
-        {
-            if (GetIntroGroup(intro)?.introArray[0] is { repeatWhenLevelFail: true } first)
-                _tempFinishedIntro = first;
-            else
-                ZGameRuntime.UserData.introData.FinishIntro(intro.introName);
-        }
+            Record(intro);
         FinishOneStep(intro.stepName);
         if (!intro.enterLevelWhenFinished)
         {
@@ -48,6 +43,15 @@ public sealed partial class ZIntroLogic
         var level = ZGameRuntime.UserData.GetLevel();
         if (ZGameTools.LoadLevelMapDatas(level) is { } pages)
             events.Send(ErasePlayLevel.Create(level, pages, [], false));
+    }
+
+    // The tutorial of the step is over; some count only when the level is won.
+    private void Record(ZIntroBase intro)
+    {
+        if (GetIntroGroup(intro)?.introArray[0] is { repeatWhenLevelFail: true } first)
+            _tempFinishedIntro = first;
+        else
+            ZGameRuntime.UserData.introData.FinishIntro(intro.introName);
     }
 
     /// <summary>Begins every step that follows another one; the last of them has the screen.</summary>
@@ -97,6 +101,7 @@ public sealed partial class ZIntroLogic
         foreach (var step in _introsWaitingExecute)
             step.Finish(false);
         _introsWaitingExecute.Clear();
+        _lateUnlock = null;
         ZIntroHelper.prepareStep?.Finish(false);
         ZIntroHelper.prepareStep = null;
         currentStep?.Finish(false);

@@ -56,11 +56,14 @@ public sealed partial class ZIntroLogic : ZLogicBase
         if (ZAccountManager.Instance is { IsDataUnstable: true } || currentStep is not null || _introsWaitingExecute.Count > 0
             || FindStep(trigger) is not { } step)
             return false;
-        Prepare(step);
         _place = ZUIManager.Instance.GetTop();
         if (trigger.type == TriggerType.BoosterUnlock)
             GetEventComp().Send(TriggerBoosterUnlockIntro.Create(step.triggerParam));
-        if (trigger.type == TriggerType.DialogPush || trigger.type == TriggerType.BoosterUnlock && _playingUnlockDic.Contains(trigger.param))
+        // Nobody has to watch how a lock falls off: the screen stays free meanwhile.
+        var isLocked = trigger.type == TriggerType.BoosterUnlock && _playingUnlockDic.Contains(trigger.param);
+        if (!isLocked)
+            Prepare(step);
+        if (isLocked || trigger.type == TriggerType.DialogPush)
             _introsWaitingExecute.Add(step);
         else
             Execute(step, "Intro Execute ");
@@ -105,6 +108,8 @@ public sealed partial class ZIntroLogic : ZLogicBase
         // Dialogs that are cleared away tell nobody.
         if (_introsWaitingExecute.Count > 0 && (!_place.Exists() || !ZUIManager.Instance.IsDialogShow(_place)))
             DropSteps();
+        if (_lateUnlock is { } unlock && ZUIManager.Instance.GetTop() == _place)
+            ShowUnlocked(unlock);
         if (currentStep is not { } step)
             return;
         if (ZUIManager.Instance.GetTop() != _place)
@@ -190,6 +195,8 @@ public sealed partial class ZIntroLogic : ZLogicBase
                 step.Finish(false);
                 continue;
             }
+            if (trigger.type == TriggerType.BoosterUnlock)
+                Prepare(step);
             if (IsImprovement(step))
                 ProvideForImprovement();
             Execute(step, "Intro Execute ");

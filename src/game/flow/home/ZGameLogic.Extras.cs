@@ -89,15 +89,12 @@ public sealed partial class ZGameLogic
         foreach (var target in ZGameTools.GetTargetsCanImprove(true))
             record.m3UserData.ChangeTargetLevel(target.ToString(), 9);
         foreach (var item in ZTableManager.Instance.GetItem().entries)
-            if (CanOwn(item))
+            if (ZWallet.CanHold(item))
                 Grant(item.Id, 30);
         Grant((int)ZUserData.ItemType.COIN, 500000);
         Grant((int)ZUserData.ItemType.GEM, 10000);
         Grant((int)ZUserData.ItemType.OWLCOIN, 20000);
 
-        // What a continue places on the board is no booster that anybody holds.
-        static bool CanOwn(ZTableItem.Entry item) => item.Type != ZUserData.ItemType.TEMP
-            && (item.Type != ZUserData.ItemType.BOOSTER || ZTableManager.Instance.GetBoosterByID(item.TypeParam ?? "") is not null);
         void Grant(int itemId, int count) => ZWallet.Give(itemId, count, ResourceSlot.Debug);
     }
 }

@@ -85,11 +85,12 @@ public sealed partial class ZGameLogic : ZLogicBase
 
     private void OnGameToHome(GameToHome.Reason reason)
     {
-        ZGameSettings.Instance.highQualityEnabled = false;
+        var treasure = reason is GameToHome.Reason.treasure_fail or GameToHome.Reason.treasure_success or GameToHome.Reason.enter_treasure;
+        // The map of the trail is dragged, which looks smooth only at the full rate.
+        ZGameSettings.Instance.highQualityEnabled = treasure;
         NotifyTent();
         var dialogs = ZUIManager.Instance;
         dialogs.ClearDialogs();
-        var treasure = reason is GameToHome.Reason.treasure_fail or GameToHome.Reason.treasure_success or GameToHome.Reason.enter_treasure;
         var opened = false;
         var main = (ZMainDialogBase?)null;
         var dialog = dialogs.PushDialog(treasure ? "Main_Orvane_Treasure_Dialog" : "Main_Home_Dialog", () =>
@@ -172,6 +173,8 @@ public sealed partial class ZGameLogic : ZLogicBase
 
     private static void Quit()
     {
+        if (Host.Current.MayClose?.Invoke() == false)
+            return;
         ZPlatformUtils.Instance.Exit();
         Host.Current.Quit();
     }

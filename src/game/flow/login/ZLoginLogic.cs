@@ -8,7 +8,7 @@ public sealed class ZLoginLogic : ZLogicBase
         GetEventComp().Listen<StartLogin>(_ =>
         {
             GetEventComp().Send(LoadLocalUserData.Create());
-            GetEventComp().Send(GameStart.Create());
+            ZUserDataLogic.TellOfLoss(() => GetEventComp().Send(GameStart.Create()));
         });
         GetEventComp().Listen<UserProfilesMergeConflict>(static e =>
             ((ZUserDataSelectDialog)ZUIManager.Instance.PushDialog("Main_User_Data_Select_Dialog")).Init(e.localData, e.serverData, e.callback));

@@ -8,12 +8,8 @@ public static class BaseDataSerializer<T>
 {
     public static void SaveField(FieldInfo field, T data, JsonObject json)
     {
-        if (field.GetValue(data) is not IJsonUserData record)
-            return;
-        var fresh = record.ToJson();
-        if (fresh is not null && json[field.Name] is JsonObject old)
-            KeepUnknown(old, fresh, SavedFields.Of(record.GetType()));
-        json.Put(field.Name, fresh);
+        if (field.GetValue(data) is IJsonUserData record)
+            json.Put(field.Name, record.ToJson());
     }
 
     /// <summary>The record that the field holds reads the member; a member that is null is handed on as nothing.</summary>
@@ -21,18 +17,5 @@ public static class BaseDataSerializer<T>
     {
         if (json.TryGetPropertyValue(field.Name, out var node) && field.GetValue(data) is IJsonUserData record)
             record.FromJson(node?.AsObject());
-    }
-
-    // What a newer version has saved must survive a visit to this one. Records that write their members by hand have
-    // no saved fields; their members may be data, which must be able to go.
-    private static void KeepUnknown(JsonObject old, JsonObject fresh, (FieldInfo Field, SaveKind Kind)[] fields)
-    {
-        if (fields.Length == 0)
-            return;
-        foreach (var (name, node) in old)
-        {
-            if (!fresh.ContainsKey(name) && !Array.Exists(fields, f => f.Field.Name == name))
-                fresh.Add(name, node?.DeepClone());
-        }
     }
 }

@@ -16,6 +16,21 @@ internal static class JsonObjects
         json.Add(key, value);
     }
 
+    /// <summary>A copy of the other members; none when there are none.</summary>
+    public static JsonObject? Except(this JsonObject json, Func<string, bool> isLeftOut)
+    {
+        JsonObject? rest = null;
+        foreach (var (name, node) in json)
+        {
+            if (!isLeftOut(name))
+                (rest ??= []).Add(name, node?.DeepClone());
+        }
+        return rest;
+    }
+
+    /// <summary>The number of a member of which nobody can have less than none.</summary>
+    public static int ToCount(this JsonNode? node) => Math.Max(0, node.ToInt());
+
     /// <summary>
     /// The number of a member, whether written as a number or as text, or <paramref name="other"/> when it is missing.
     /// Anything else is an error, since the save must be damaged.

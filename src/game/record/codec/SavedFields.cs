@@ -5,21 +5,25 @@ namespace Orvane;
 
 internal enum SaveKind { Plain, Hidden, Record, Map, List }
 
+internal readonly record struct SavedField(FieldInfo Field, SaveKind Kind, bool IsCount);
+
 /// <summary>The fields of each record type that are saved, in the order of their declaration.</summary>
 internal static class SavedFields
 {
-    private static readonly ConcurrentDictionary<Type, (FieldInfo Field, SaveKind Kind)[]> known = [];
+    private static readonly ConcurrentDictionary<Type, SavedField[]> known = [];
 
-    public static (FieldInfo Field, SaveKind Kind)[] Of(Type record) => known.GetOrAdd(record, Find);
+    public static SavedField[] Of(Type record) => known.GetOrAdd(record, Find);
 
-    private static (FieldInfo, SaveKind)[] Find(Type record)
+    private static SavedField[] Find(Type record)
     {
-        var found = new List<(FieldInfo, SaveKind)>();
+        var found = new List<SavedField>();
         var all = record.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        foreach (var field in all.Where(f => f.IsDefined(typeof(ZUserDataField))).OrderBy(f => f.MetadataToken))
+        foreach (var field in all.OrderBy(f => f.MetadataToken))
         {
+            if (field.GetCustomAttribute<ZUserDataField>() is not { } mark)
+                continue;
             if (KindOf(field.FieldType) is { } kind)
-                found.Add((field, kind));
+                found.Add(new(field, kind, mark.IsCount));
             else
                 Log.Error("can't save field of type: " + field.FieldType.Name);
         }

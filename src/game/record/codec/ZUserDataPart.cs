@@ -10,12 +10,17 @@ public abstract class ZUserDataPart<T>(ZUserData record) : IJsonUserData where T
 
     protected readonly ZUserData userData = record;
 
-    public JsonObject ToJson() => _serializer.ToJson((T)this);
+    // Members that a newer version has added: they outlive a visit to this one.
+    private JsonObject? _unknown;
+
+    public JsonObject ToJson() => _serializer.ToJson((T)this, (JsonObject?)_unknown?.DeepClone());
 
     public virtual void FromJson(JsonObject? json)
     {
-        if (json is not null)
-            _serializer.FromJson((T)this, json);
+        if (json is null)
+            return;
+        _serializer.FromJson((T)this, json);
+        _unknown = _serializer.Unknown(json);
     }
 
     protected void Store<TValue>(ref TValue field, TValue value)

@@ -1,4 +1,4 @@
-using System.Reflection;
+using System.Collections;
 using System.Text.Json.Nodes;
 
 namespace Orvane;
@@ -8,13 +8,13 @@ namespace Orvane;
 /// </summary>
 public sealed class ZUserDataSerializer<T> where T : class
 {
-    private readonly (FieldInfo Field, SaveKind Kind)[] _fields = SavedFields.Of(typeof(T));
+    private readonly SavedField[] _fields = SavedFields.Of(typeof(T));
 
     /// <summary>Writes into <paramref name="json"/>, whose other members stay. A field without a value writes nothing.</summary>
     public JsonObject ToJson(T data, JsonObject? json = null)
     {
         json ??= [];
-        foreach (var (field, kind) in _fields)
+        foreach (var (field, kind, _) in _fields)
         {
             switch (kind)
             {
@@ -31,7 +31,7 @@ public sealed class ZUserDataSerializer<T> where T : class
     /// <summary>A missing member leaves its field. A value that does not fit its field is an error to the caller.</summary>
     public void FromJson(T data, JsonObject json)
     {
-        foreach (var (field, kind) in _fields)
+        foreach (var (field, kind, isCount) in _fields)
         {
             switch (kind)
             {
@@ -41,6 +41,26 @@ public sealed class ZUserDataSerializer<T> where T : class
                 case SaveKind.Map when json[field.Name] is { } map: field.SetValue(data, DataSerializer<T>.ReadDict(map, field.FieldType)); break;
                 case SaveKind.List when json[field.Name] is { } list: field.SetValue(data, DataSerializer<T>.ReadArray(list, field.FieldType)); break;
             }
+            if (isCount)
+                field.SetValue(data, NotBelowZero(field.GetValue(data)));
         }
+    }
+
+    /// <summary>What an object holds beside the fields of the record.</summary>
+    public JsonObject? Unknown(JsonObject json) => json.Except(name => Array.Exists(_fields, known => known.Field.Name == name));
+
+    private static object? NotBelowZero(object? value)
+    {
+        switch (value)
+        {
+            case int and < 0: return 0;
+            case ZObscuredInt hidden when hidden < 0: return new ZObscuredInt(0);
+            case ZObscuredLong hidden when hidden < 0: return new ZObscuredLong(0);
+            case IDictionary map:
+                foreach (var key in map.Keys.Cast<object>().ToArray())
+                    map[key] = NotBelowZero(map[key]);
+                break;
+        }
+        return value;
     }
 }

@@ -11,6 +11,8 @@ public sealed partial class ZUserDataLogic
     private static readonly PerRun<ZSaveFile> _file =
         new(static () => new ZSaveFile(localFilePath + userData.GetClientId()));
 
+    private static readonly PerRun<bool> _isLoaded = new(static () => false);
+
     private bool _isLocalUserDataDirty;
     private double _lastSaveTime;
     private int _saveTimesHighFrequency;
@@ -19,10 +21,14 @@ public sealed partial class ZUserDataLogic
 
     public static string localFilePath => Path.Combine(Files.Data, "userData");
 
+    /// <summary>The record is the one that the game goes on with. What is done to it before the player is let in is lost.</summary>
+    public static bool IsLoaded => _isLoaded.Value;
+
     /// <summary>
     /// Fills a record from the save file, or from its backup. When neither can be used the record stays as it is: no
     /// half-read save ever reaches it.
     /// </summary>
+    /// <exception cref="UnreadableSaveException">The save may be whole, but can't be opened now.</exception>
     public static void LoadFromLocal(ZUserData userData)
     {
         var file = _file.Value;
@@ -56,12 +62,14 @@ public sealed partial class ZUserDataLogic
             _isLocalUserDataDirty = true;
             _nextSaveTime = Clock.RealTime + _retryPause;
             _retryPause = Math.Min(LongestRetryPause, _retryPause * 2);
+            TellWhetherSaved(false);
             return null;
         }
         Log.Info("save user data!");
         _isLocalUserDataDirty = false;
         _nextSaveTime = 0;
         _retryPause = FirstRetryPause;
+        TellWhetherSaved(true);
         CountHighFrequency();
         return text;
     }
@@ -85,6 +93,21 @@ public sealed partial class ZUserDataLogic
     }
 
     private static int? LastLevel() => ZTableManager.Instance.GetLevel().entries is { Count: > 0 } levels ? levels[^1].Id : null;
+
+    // Once more, for those who hear of it only now. What was read at the start is as good, should the file be in use.
+    private static void LoadAgain()
+    {
+        try
+        {
+            LoadFromLocal(userData);
+        }
+        catch (UnreadableSaveException error)
+        {
+            Log.Error(error.Message);
+            userData.Load(userData.ToJson());
+        }
+        _isLoaded.Value = true;
+    }
 
     private void OnLoaded()
     {

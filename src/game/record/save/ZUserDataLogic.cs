@@ -22,7 +22,7 @@ public sealed partial class ZUserDataLogic : ZLogicBase
         Follow(userData);
 
         var bus = GetEventComp();
-        bus.Listen<LoadLocalUserData>(_ => LoadFromLocal(userData));
+        bus.Listen<LoadLocalUserData>(_ => LoadAgain());
         bus.Listen<SaveLocalUserData>(_ => SaveToLocal());
         bus.Listen<GameStart>(_ => _isGameStart = true);
         bus.Listen<FinishM3Level>(OnFinishM3Level);
@@ -38,6 +38,7 @@ public sealed partial class ZUserDataLogic : ZLogicBase
                 userData.energyData.FixEnergy();
         });
         ListenForItems();
+        Host.Current.MayClose = MayClose;
     }
 
     protected override void OnStart()
@@ -82,6 +83,7 @@ public sealed partial class ZUserDataLogic : ZLogicBase
         bus.DefineProperty(() => Energy.Create(userData.energyData.curValue));
         bus.DefineProperty(() => OwlCoin.Create(userData.GetOwlCoin()));
         bus.DefineProperty(() => EnergyMaxValue.Create(userData.energyData.maxValue));
+        bus.DefineProperty(() => Saved.Create(_isSaved));
         bus.DefineProperty(() => TimeState.Create(ZNewTimeUtils.isTimeValid, ZNewTimeUtils.timeSlot));
     }
 

@@ -98,7 +98,7 @@ public sealed partial class ZNotificationLogic
     {
         var noon = type == NotificationType.notificationOn2020
             ? _notifications.Find(one => one.type == NotificationType.notificationOn1220 && one.notificationId == notificationId
-                && ToLocal(ZNewTimeUtils.TimeStampToUtcDateTime(one.notifycation.endTime)).Date == ToLocal(time).Date)
+                && ToLocal(ZNewTimeUtils.TimeStampToUtcDateTime(one.notification.endTime)).Date == ToLocal(time).Date)
             : null;
         if (Add(time, notificationId, type) is not { } added || noon is null)
             return;
@@ -111,13 +111,11 @@ public sealed partial class ZNotificationLogic
         if (ZTableManager.Instance.GetNotificationByID(notificationId) is not { } row)
             return null;
         var texts = ZLocalizationManager.Instance;
-        var endTime = ZNewTimeUtils.UtcDateTimeToTimeStamp(time);
         var added = new NotificationWithOrder
         {
-            notifycation = new()
+            notification = new()
             {
-                endTime = endTime,
-                seconds = endTime - ZNewTimeUtils.UtcDateTimeToTimeStamp(Machine.UtcNow),
+                endTime = ZNewTimeUtils.UtcDateTimeToTimeStamp(time),
                 title = texts.Translate(row.Title),
                 text = texts.Translate(row.Desc),
             },

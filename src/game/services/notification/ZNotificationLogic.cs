@@ -13,7 +13,7 @@ public sealed partial class ZNotificationLogic : ZLogicBase
     /// <summary>What might be shown, with the row of its text.</summary>
     public sealed class NotificationWithOrder
     {
-        public required sNotification notifycation { get; init; }
+        public required sNotification notification { get; init; }
 
         /// <summary>Of those due at one time the highest wins.</summary>
         public required int order { get; init; }
@@ -67,7 +67,7 @@ public sealed partial class ZNotificationLogic : ZLogicBase
         var chosen = Choose();
         ZPlatformUtils.Instance.ScheduleNotifications(chosen);
         foreach (var one in chosen)
-            Log.Info($"notification planned: {ToLocal(DateTime.UnixEpoch.AddSeconds(one.endTime)):yyyy-MM-dd HH:mm} {one.title}");
+            Log.Info($"notification planned: {ToLocal(ZNewTimeUtils.TimeStampToUtcDateTime(one.endTime)):yyyy-MM-dd HH:mm} {one.title}");
     }
 
     private void TrackNotify()
@@ -83,7 +83,7 @@ public sealed partial class ZNotificationLogic : ZLogicBase
     {
         var excluded = new HashSet<NotificationWithOrder>();
         var chosen = new List<sNotification>();
-        foreach (var moment in _notifications.GroupBy(static one => one.notifycation.endTime).OrderBy(static moment => moment.Key))
+        foreach (var moment in _notifications.GroupBy(static one => one.notification.endTime).OrderBy(static moment => moment.Key))
         {
             var free = moment.Where(one => !excluded.Contains(one)).ToList();
             if (free.Count == 0)
@@ -92,8 +92,8 @@ public sealed partial class ZNotificationLogic : ZLogicBase
             var pick = CommonUtils.RandomElement(free.FindAll(one => one.order == highest));
             if (pick.mutexNotification is { } partner)
                 excluded.Add(partner);
-            pick.notifycation.id = pick.notifycation.seqId = chosen.Count;
-            chosen.Add(pick.notifycation);
+            pick.notification.id = chosen.Count;
+            chosen.Add(pick.notification);
             if (chosen.Count == MAX_NOTIFICATION_COUNT)
                 break;
         }

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 
 namespace NTP;
 
@@ -15,6 +16,7 @@ public sealed class ZNtpTimeManager
     private const string ServersPath = "Settings/time_servers";
     private const string LastServerKey = "NTP_URL_ORVANE";
     private const int Port = 123, AnswerMilliseconds = 5000, LongestQuestion = 60_000;
+    private const int ReturnedStamp = 24, SentStamp = 40, StampLength = 8;
     private const float OfflineWait = 45;
 
     /// <summary>How servers are reached: by UDP, or by what a test puts here.</summary>
@@ -76,7 +78,13 @@ public sealed class ZNtpTimeManager
         {
             var request = new byte[48];
             request[0] = 0x1B; // version 3, from a client
-            var time = ReadAnswer(Reach(url, request));
+            // The time of the question, for which any number serves. It comes back with the answer, which nobody can give
+            // without having read the question.
+            RandomNumberGenerator.Fill(request.AsSpan(SentStamp, StampLength));
+            var answer = Reach(url, request);
+            var time = ReadAnswer(answer);
+            if (!answer.AsSpan(ReturnedStamp, StampLength).SequenceEqual(request.AsSpan(SentStamp, StampLength)))
+                throw new InvalidDataException("this answers another question");
             Log.Info($"{countryCode} {url} True");
             return time;
         }
@@ -99,7 +107,7 @@ public sealed class ZNtpTimeManager
             throw new InvalidDataException("this is no server's answer");
         if (answer[1] is 0 or > 15)
             throw new InvalidDataException("the server is not in step with any clock");
-        long seconds = System.Buffers.Binary.BinaryPrimitives.ReadUInt32BigEndian(answer[40..]);
+        long seconds = System.Buffers.Binary.BinaryPrimitives.ReadUInt32BigEndian(answer[SentStamp..]);
         if (seconds == 0)
             throw new InvalidDataException("the answer holds no time");
         // The count began in 1900 and began anew in February 2036.

@@ -114,6 +114,7 @@ public sealed partial class ContentCheck
             var at = At("mushroom", row.Id);
             at.Expect(row.Id == ++step, "id", "ids run from 1 without a gap");
             at.ShownDrop("drop", row.Drop);
+            at.Picture("chest_index", $"UI/Mushroom/body-{row.ChestIndex}");
         }
     }
 }
