@@ -40,6 +40,13 @@ public sealed class TextLayoutTests : IDisposable
     }
 
     [Theory]
+    [InlineData("one two three four five", "one two three four", "one two three")]
+    [InlineData("If you leave now, this try is lost. Leave anyway?", "If you leave now, this try is lost. Leave", "If you leave now, this try is lost.")]
+    [InlineData("现在离开，这一关就白玩了。真的要走吗？", "现在离开，这一关就白玩了。真的要走", "现在离开，这一关就白玩了。")]
+    public void A_broken_text_has_even_lines_and_pauses_where_the_reader_does(string text, string fits, string longest) =>
+        Assert.Equal(Width(longest), Make(text, Width(fits) + 1).Width, 0.5f);
+
+    [Theory]
     [InlineData("a<color=#ff0000>b</color>c", "abc")]
     [InlineData("a<color=#ff000080>b<a href=x>c</a></color>", "abc")]
     [InlineData("<b>a</b>", "<b>a</b>")]
