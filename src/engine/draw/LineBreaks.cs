@@ -20,6 +20,9 @@ internal static class LineBreaks
         _ => IsIdeograph(before) && IsIdeograph(after) ? 0.55f : 0.4f,
     };
 
+    /// <summary>A Chinese mark at which the reader pauses.</summary>
+    public static bool IsPause(int rune) => rune is '，' or '。' or '、' or '；' or '：' or '！' or '？';
+
     // Chinese and Japanese characters, their punctuation and full-width forms.
     private static bool IsIdeograph(int rune) =>
         rune is >= 0x2e80 and <= 0x9fff or >= 0xf900 and <= 0xfaff or >= 0xfe30 and <= 0xfe4f or >= 0xff00 and <= 0xffef or >= 0x20000 and <= 0x3ffff;

@@ -322,7 +322,7 @@ internal sealed class TextLayout : IDisposable
                     if (letter.Glyph.Face != first.Glyph.Face || letter.Style.Size != first.Style.Size || letter.Style.Color != color)
                         break;
                     glyphs.Add(letter.Glyph.Id);
-                    points.Add(new(letter.X, letter.Y));
+                    points.Add(new(letter.X + letter.Glyph.Shift * letter.Style.Size, letter.Y));
                 }
                 first.Glyph.Face.Font.Size = first.Style.Size;
                 builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), first.Glyph.Face.Font, CollectionsMarshal.AsSpan(points));
