@@ -35,8 +35,8 @@ public sealed class TextLayoutTests : IDisposable
     public void A_closing_mark_never_begins_a_line()
     {
         var layout = Make("消除三个，", Width("消除三个") + 1);
-        // The comma takes the character before it along.
-        Assert.Equal(Width("消除三"), layout.Width, 0.5f);
+        // The comma takes the characters before it along.
+        Assert.Equal(Width("三个，"), layout.Width, 0.5f);
     }
 
     [Theory]
