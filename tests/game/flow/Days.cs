@@ -7,9 +7,11 @@ internal static class Days
 
     /// <summary>Somebody who has heard of everything that his level offers comes home and looks around.</summary>
     /// <param name="online">The network tells the time.</param>
-    public static Person AtHome(int level, string? data = null, bool online = true)
+    /// <param name="now">Else it is a Monday.</param>
+    public static Person AtHome(int level, string? data = null, bool online = true, DateTime? now = null)
     {
         var person = Person.At(level, data);
+        person.Game.Host.UtcNow = now ?? person.Game.Host.UtcNow;
         person.Habits.Remove("Main_Home_Dialog");
         foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
             if (level >= row.UnlockLevel)

@@ -162,6 +162,21 @@ public sealed class TreasureTrailTests
         ZEventManager.Instance.Send(EventOpen.Create(ZEventHelper.GetEventIdByType("treasure"), true));
         Assert.Equal(coins + 300, ZGameRuntime.UserData.GetCoins());
         Assert.Equal((1, false), (Trail.level, Trail.HaveClaimed(1)));
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.game_start));
+        person.Habits["Main_Daily_Bonus_Dialog"] = "panel/close";
+        person.PlayUntil(() => Person.Sees == "Common_Reward_Full_Screen_Dialog");
+        Assert.Equal("You left this on the last trail", Person.Find("desc").Object.Get<Label>()!.Text);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void At_home_one_thing_is_told_after_the_other_and_the_trail_leads_away()
+    {
+        using var person = Days.AtHome(FirstLevel, now: new(2026, 1, 9, 10, 0, 0, DateTimeKind.Utc));
+        person.Habits["Main_Daily_Bonus_Dialog"] = "panel/close";
+        person.Habits["Main_Mushroom_Open_Dialog"] = person.Habits[Invitation] = "panel/ok";
+        person.PlayUntil(() => Person.Sees == Map);
+        Assert.Equal(["Main_Daily_Bonus_Dialog", "Main_Mushroom_Open_Dialog", Invitation], person.Seen.Where(dialog => dialog is not ("" or "Main_Home_Dialog")));
         Assert.Empty(person.Game.Errors);
     }
 
