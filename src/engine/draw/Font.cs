@@ -138,12 +138,12 @@ internal sealed class Typefaces
         Span<SKRect> ink = stackalloc SKRect[1];
         face.Font.GetGlyphWidths([id], width, ink);
         var advance = width[0] / precise;
-        if (!LineBreaks.IsPause(rune) || ink[0].IsEmpty)
+        if (!LineBreaks.IsMark(rune) || ink[0].IsEmpty)
             return new(face, id, advance);
-        // Some fonts set these marks in the middle of a full cell, others at its left: here they follow the character
-        // before them closely in all, so that a title that ends with one stands in the middle.
-        const float before = 0.1f, after = 0.26f;
-        var tight = Math.Max(0.56f, before + ink[0].Width / precise + after);
+        // Some fonts set these marks in the middle of a full cell, others at its edge: here they stand close to the text
+        // they belong to in all, so that a title that ends with one stands in the middle.
+        var (before, after) = rune switch { '（' => (0.2f, 0.08f), '）' => (0.08f, 0.2f), _ => (0.1f, 0.26f) };
+        var tight = Math.Max(rune is '（' or '）' ? 0 : 0.56f, before + ink[0].Width / precise + after);
         return new(face, id, Math.Min(advance, tight), before - ink[0].Left / precise);
     }
 

@@ -20,8 +20,8 @@ internal static class LineBreaks
         _ => IsIdeograph(before) && IsIdeograph(after) ? 0.55f : 0.4f,
     };
 
-    /// <summary>A Chinese mark at which the reader pauses.</summary>
-    public static bool IsPause(int rune) => rune is '，' or '。' or '、' or '；' or '：' or '！' or '？';
+    /// <summary>A Chinese mark that fills only a part of its cell.</summary>
+    public static bool IsMark(int rune) => rune is '，' or '。' or '、' or '；' or '：' or '！' or '？' or '（' or '）';
 
     // Chinese and Japanese characters, their punctuation and full-width forms.
     private static bool IsIdeograph(int rune) =>
