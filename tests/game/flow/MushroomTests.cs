@@ -73,7 +73,7 @@ public sealed class MushroomTests
         Assert.Equal(["A few more mushrooms, please"], tips);
         person.Click("stump/previous");
         person.Wait(1);
-        person.Click(Claim);
+        person.Click(Other);
         Assert.Equal(2, tips.Count);
         person.Click("stump/chest1/touch");
         person.Wait(0.5f);

@@ -90,6 +90,28 @@ public sealed class StartDialogTests
     }
 
     [Fact]
+    public void Who_is_tired_is_first_shown_the_gift_that_waits_in_his_tent()
+    {
+        using var person = BeforeLevel(FirstBoosterLevel, () =>
+        {
+            ZGameRuntime.UserData.energyData.DecreaseEnergy(46);
+            ZNewTimeUtils.SyncNtpTime(ZNewTimeUtils.UtcDateTimeToTimeStamp(new DateTime(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc)));
+        });
+        person.Click(Start);
+        person.WaitUntil(() => Person.Sees == "Main_Energy_Recovery_Dialog");
+        person.Wait(1);
+        var energy = ZGameRuntime.UserData.energyData.curValue;
+        person.Click(Scene.Find("claim")!.Node);
+        person.TakeReward();
+        Assert.Equal(energy + ZGameRuntime.TableGameConfig.EnergyDailyReward, ZGameRuntime.UserData.energyData.curValue);
+        person.WaitUntil(() => Person.Sees == "Main_Energy_Recovery_Dialog");
+        person.Wait(1);
+        person.Game.Host.Press(Key.Escape);
+        person.Click(Dialog, Start);
+        person.WaitUntil(() => person.IsReady);
+    }
+
+    [Fact]
     public void A_level_without_a_sound_file_says_so()
     {
         using var person = BeforeLevel(FirstBoosterLevel, () => ZTableManager.Instance.LoadOneTable("level",

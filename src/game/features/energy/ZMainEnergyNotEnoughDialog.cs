@@ -11,6 +11,13 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
     [Authored] public SceneObject? videoBtn { get; set; }
     [Authored] public Label videoLeftTime { get; set; } = null!;
 
+    /// <summary>Helps a player who is too tired for a level: with the gift that still waits in his tent, else with this dialog.</summary>
+    public static void Offer()
+    {
+        var gift = ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent) && ZGameRuntime.UserData.energyData.HasEnergyReward();
+        ZUIManager.Instance.PushDialogIfNotExist(gift ? "Main_Energy_Recovery_Dialog" : "Main_Energy_Not_Enough_Dialog");
+    }
+
     public void OnBuy() => GetEventComp().Send(OpenBuyEnergy.Create(OnClose));
 
     public void OnWatch() => GetEventComp().Send<WatchFreeEnergyVideo>();

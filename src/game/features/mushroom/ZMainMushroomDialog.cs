@@ -152,8 +152,8 @@ public sealed class ZMainMushroomDialog : ZGameDialogBase
         ZLocalizeLabel.SetText(greyBtnLabel, opened ? "TID_CODE_CLAIMED" : "TID_UI_CLAIM");
         left.Active = RowOf(_rewardId + 1) is not null;
         right.Active = RowOf(_rewardId - 1) is not null;
-        normalBtn.Active = isNext;
-        greyBtn.Active = !isNext;
+        normalBtn.Active = isNext && enough;
+        greyBtn.Active = !normalBtn.Active;
     }
 
     /// <summary>The row of pots with the way to the next one, and the ring around the stump.</summary>

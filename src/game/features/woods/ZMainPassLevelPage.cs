@@ -53,7 +53,7 @@ public sealed class ZMainPassLevelPage : ZComponentBase
         if (_isRunning)
             return;
         if (Energy < Cost)
-            ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+            ZMainEnergyNotEnoughDialog.Offer();
         else
             StartRoutine(StartPassLevel(false));
     }

@@ -77,7 +77,7 @@ public sealed partial class ZGameLogic : ZLogicBase
         GetEventComp().Send<ShowOrvane>();
         GetEventComp().Send(GameToHome.Create(GameToHome.Reason.game_start));
         if (isNewcomer && !ZGameRuntime.UserData.energyData.isEnoughForLevel)
-            ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+            ZMainEnergyNotEnoughDialog.Offer();
     }
 
     /// <summary>False for a level that can't be played either; the log tells why.</summary>

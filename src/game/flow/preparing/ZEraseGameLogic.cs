@@ -126,7 +126,7 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
     private void StartDirectly(int levelId)
     {
         if (!ZGameRuntime.UserData.energyData.isEnoughForLevel)
-            ZUIManager.Instance.PushDialog("Main_Energy_Not_Enough_Dialog");
+            ZMainEnergyNotEnoughDialog.Offer();
         else if (ZGameTools.LoadLevelMapDatas(levelId) is { } mapDatas)
             GetEventComp().Send(ErasePlayLevel.Create(levelId, mapDatas, [], false));
         else

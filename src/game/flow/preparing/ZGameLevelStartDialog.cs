@@ -162,7 +162,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
     {
         if (ZGameRuntime.UserData.energyData.isEnoughForLevel)
             return true;
-        ZUIManager.Instance.PushDialogIfNotExist("Main_Energy_Not_Enough_Dialog");
+        ZMainEnergyNotEnoughDialog.Offer();
         return false;
     }
 

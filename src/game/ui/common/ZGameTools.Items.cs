@@ -43,7 +43,8 @@ public static partial class ZGameTools
             3 => FRAGMENT_TITLE_3,
             _ => "",
         };
-        return ZLocalizationManager.Instance.Translate(title, target);
+        // The better ones begin with a word for that.
+        return ZLocalizationManager.Instance.Translate(title, entry.Quality > 1 ? target.ToLowerInvariant() : target);
     }
 
     /// <summary>What the item is for. None without a row.</summary>
