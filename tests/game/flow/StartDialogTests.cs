@@ -106,9 +106,12 @@ public sealed class StartDialogTests
         Assert.Equal(energy + ZGameRuntime.TableGameConfig.EnergyDailyReward, ZGameRuntime.UserData.energyData.curValue);
         person.WaitUntil(() => Person.Sees == "Main_Energy_Recovery_Dialog");
         person.Wait(1);
+        // "Play" leads back to the level that he was about to begin, which is there once.
+        person.Click(Scene.Find("Main_Energy_Recovery_Dialog")!.Below<Button>().Single(button => button.Object.ActiveInTree && button.Object.Name == "play").Node);
+        person.WaitUntil(() => Person.Sees == Dialog);
+        person.Wait(1);
         person.Game.Host.Press(Key.Escape);
-        person.Click(Dialog, Start);
-        person.WaitUntil(() => person.IsReady);
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
     }
 
     [Fact]

@@ -26,8 +26,12 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
 
     private static EnergyData Data => ZGameRuntime.UserData.energyData;
 
+    /// <summary>On to the next level; who was on his way into one finds it below.</summary>
     public void OnMatch3() => ZUIManager.Instance.PopDialog(this, static () =>
-        ZEventManager.Instance.Send(EraseLevelPrepare.Create(ZGameRuntime.UserData.GetLevel(), false)));
+    {
+        if (ZUIManager.Instance.GetTop() is not ZGameLevelStartDialog)
+            ZEventManager.Instance.Send(EraseLevelPrepare.Create(ZGameRuntime.UserData.GetLevel(), false));
+    });
 
     public void OnBuyEnergy() => GetEventComp().Send(OpenBuyEnergy.Create(null));
 
