@@ -31,7 +31,8 @@ internal sealed unsafe class GlSurface : IDisposable
         gl = SDL_GL_CreateContext(window);
         if (gl is null)
             throw new InvalidOperationException($"OpenGL is needed: {SDL_GetError()}");
-        using var api = GRGlInterface.Create();
+        // By itself Skia finds OpenGL only under X11 on Linux, and not under Wayland.
+        using var api = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old");
         context.SetResourceCacheLimit(CacheBytes);
         MaxTexture = context.MaxTextureSize;

@@ -1,5 +1,6 @@
 using System.Text;
 using System.Text.RegularExpressions;
+using ZMatch3Editor;
 
 namespace Orvane.Game.Tests;
 
@@ -69,5 +70,18 @@ public partial class ContentCheckTests
 
         string FileOf(string table) => Path.Combine(content.Path, "Resources/Tables/0", table + ".json");
         void Change(string table, string from, string to) => File.WriteAllText(FileOf(table), File.ReadAllText(FileOf(table)).Replace(from, to));
+    }
+
+    /// <summary>One piece changed on the board of the first lesson, and what the check says then.</summary>
+    [Theory]
+    [InlineData(3, 3, "NORMAL_B", "MoveDown at <3,3> leads to nothing")]
+    [InlineData(1, 2, "NORMAL_A", "the match takes <1,2> as well, where it is dark")]
+    [InlineData(0, 0, "NULL", null)]
+    public void A_lesson_whose_move_fails_on_its_board_is_told(int x, int y, string kind, string? fault)
+    {
+        var lesson = Lesson.ReadAll(Path.Combine(GameRun.Content, "Resources")).Find(one => one.Name == nameof(IntroName.Intro_Level_1))!;
+        var board = new LevelFiles(GameRun.Content).Read("1");
+        board.layers[0].elements[x + y * board.width] = kind;
+        Assert.Equal(fault is null ? null : "level_1_1: " + fault, lesson.TryOn(board, 1));
     }
 }

@@ -14,7 +14,8 @@ internal sealed class GuiTexts
         public int Used;
     }
 
-    public Font Font { get; set; } = Font.Default;
+    // Looked up when there is something to write: players never see this, and the search takes longer than the rest of a host.
+    public Font Font { get => field ??= Font.Default; set; }
 
     /// <param name="width">Where lines are broken; 0: nowhere.</param>
     public TextLayout Lay(string text, float width = 0, bool bold = false)

@@ -108,9 +108,12 @@ public sealed class ZM3UserData(ZUserData record) : ZUserDataPart<ZM3UserData>(r
 
     public void ClearBoosters()
     {
+        var held = _booster.Keys.Union(_tempBooster.Keys).Select(id => (id, count: GetBoosterCount(id))).ToArray();
         _booster.Clear();
         _tempBooster.Clear();
         Save();
+        foreach (var (id, count) in held)
+            BoosterChangeEvent?.Invoke(id, -count);
     }
 
     public bool IsBoosterUnlocked(string booster) => _boosterUnlock.GetValueOrDefault(booster);

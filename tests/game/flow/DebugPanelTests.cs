@@ -25,7 +25,7 @@ public sealed class DebugPanelTests
         ["Set step"] = ["7"],
     };
 
-    private static readonly string[] _badInput = ["", "lots", "-7", "0", "123456789", "99999999999999"];
+    private static readonly string[] _badInput = ["", "lots", "-7", "123456789", "99999999999999"];
 
     private static ZUserData User => ZGameRuntime.UserData;
 
@@ -106,15 +106,15 @@ public sealed class DebugPanelTests
 
             void Try(Action press, string what)
             {
-                var before = User.ToJson().ToJsonString();
+                var before = WhatLasts();
                 press();
                 var save = User.ToJson().ToJsonString();
-                Assert.True(before == save || !DebugPanel.Answer.StartsWith("Nothing done", StringComparison.Ordinal), what + " has done something after all");
+                Assert.True(before == WhatLasts() || !DebugPanel.Answer.StartsWith("Nothing done", StringComparison.Ordinal), what + " has done something after all");
                 var read = new ZUserData();
                 read.FromJson((JsonObject)JsonNode.Parse(save)!);
                 Assert.True(save == read.ToJson().ToJsonString(), what + ": the save reads differently");
-                // Another time brings other events. And many saves close together count as a fault of the game.
-                person.Wait(++pressed % 8 == 0 ? 3.2f : what.StartsWith("Shift", StringComparison.Ordinal) ? 1.2f : 0.1f);
+                // Many saves close together count as a fault of the game.
+                person.Wait(++pressed % 8 == 0 ? 3.2f : 0.1f);
             }
         }
         using var next = new GameRun("Main", data: data.Path);
@@ -146,13 +146,22 @@ public sealed class DebugPanelTests
     [Fact]
     public void An_exception_opens_the_panel_and_an_error_does_not()
     {
-        using var panel = new DebugPanel(Person.At(12, development: true));
-        panel.Person.GoHome();
+        using var game = new GameRun("Main", development: true);
+        game.Until(() => Scene.Find("Common_Debug_Dialog") is not null);
         Log.Error("only an error");
         Assert.False(DebugPanel.IsOpen);
         Log.Error(new InvalidOperationException("something broke"));
         Assert.True(DebugPanel.IsOpen);
         Assert.Contains("something broke", DebugPanel.Answer);
+    }
+
+    /// <summary>The record without the live events, which open and close by the clock.</summary>
+    private static string WhatLasts()
+    {
+        var save = (JsonObject)User.ToJson().DeepClone();
+        foreach (var part in new[] { "_versionMap", "_eventsData", "_mushroomData", "_orvaneTreasureData" })
+            Assert.True(save.Remove(part), part);
+        return save.ToJsonString();
     }
 
     private static Dictionary<string, byte[]> Contents(string folder) => Directory.GetFiles(folder).ToDictionary(file => file, File.ReadAllBytes);

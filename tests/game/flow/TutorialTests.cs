@@ -137,6 +137,29 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Words_and_clock_rest_while_the_window_is_minimised()
+    {
+        using var person = At(30, "level_30_1");
+        var words = Person.Lesson!.msg.Text;
+        Minimise();
+        Assert.Equal(words, Person.Lesson!.msg.Text);
+        Assert.Equal(Play.mapData.limit, Play.timeLeft);
+        person.FollowHand();
+        person.WaitUntil(() => Play.timeLeft < Play.mapData.limit);
+        var time = Play.timeLeft;
+        Minimise();
+        person.Wait(0.1f);
+        Assert.InRange(Play.timeLeft, time - 1, time);
+
+        void Minimise()
+        {
+            person.Game.Host.Pause(true);
+            person.Wait(5);
+            person.Game.Host.Pause(false);
+        }
+    }
+
+    [Fact]
     public void A_dialog_that_goes_takes_its_lesson_along()
     {
         using var person = Person.At(9, isNewcomer: true);

@@ -143,7 +143,7 @@ public sealed partial class ZIntroDialog : ZComponentBase
     {
         if (_tapContinue || intro.isOnMapboard && intro.clickableCoords.Count > 0 || introMask.TouchableArea is not null)
             return;
-        Log.Error($"{intro.introName}: there is no control for the step \"{intro.stepName}\"; a tap ends it");
+        Log.Error($"There is no control for the tutorial step \"{intro.stepName}\"; a tap ends it");
         _tapContinue = true;
     }
 

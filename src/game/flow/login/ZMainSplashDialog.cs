@@ -21,6 +21,8 @@ public sealed class ZMainSplashDialog : Component
     private IEnumerator<Wait> Show()
     {
         FadeLogo(1, 0.3f);
+        // First this one is to be seen: what follows keeps all processors busy.
+        yield return Wait.Frame;
         // The next scene opens with this dialog: it must not stop to draw it.
         var next = Assets.LoadAsync<Template>("Dialogs/Main_Login_Dialog");
         yield return Wait.Seconds(1);

@@ -111,13 +111,11 @@ public sealed partial class ZNotificationLogic
         if (ZTableManager.Instance.GetNotificationByID(notificationId) is not { } row)
             return null;
         var texts = ZLocalizationManager.Instance;
-        var endTime = ZNewTimeUtils.UtcDateTimeToTimeStamp(time);
         var added = new NotificationWithOrder
         {
             notification = new()
             {
-                endTime = endTime,
-                seconds = endTime - ZNewTimeUtils.UtcDateTimeToTimeStamp(Machine.UtcNow),
+                endTime = ZNewTimeUtils.UtcDateTimeToTimeStamp(time),
                 title = texts.Translate(row.Title),
                 text = texts.Translate(row.Desc),
             },

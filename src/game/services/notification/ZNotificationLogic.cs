@@ -67,7 +67,7 @@ public sealed partial class ZNotificationLogic : ZLogicBase
         var chosen = Choose();
         ZPlatformUtils.Instance.ScheduleNotifications(chosen);
         foreach (var one in chosen)
-            Log.Info($"notification planned: {ToLocal(DateTime.UnixEpoch.AddSeconds(one.endTime)):yyyy-MM-dd HH:mm} {one.title}");
+            Log.Info($"notification planned: {ToLocal(ZNewTimeUtils.TimeStampToUtcDateTime(one.endTime)):yyyy-MM-dd HH:mm} {one.title}");
     }
 
     private void TrackNotify()
@@ -92,7 +92,7 @@ public sealed partial class ZNotificationLogic : ZLogicBase
             var pick = CommonUtils.RandomElement(free.FindAll(one => one.order == highest));
             if (pick.mutexNotification is { } partner)
                 excluded.Add(partner);
-            pick.notification.id = pick.notification.seqId = chosen.Count;
+            pick.notification.id = chosen.Count;
             chosen.Add(pick.notification);
             if (chosen.Count == MAX_NOTIFICATION_COUNT)
                 break;

@@ -148,7 +148,7 @@ public sealed partial class ZCommonDebugDialog
     private void TellClock()
     {
         GetEventComp().Send(DebugNormalTimeUpdated.Create());
-        Tell($"The game's clock shows {Written(ZNewTimeUtils.GetServerUTCDateTime().ToLocalTime())}"
+        Tell($"The game's clock shows {Written(ZNewTimeUtils.GetServerUTCDateTime())} UTC"
             + (ZNewTimeUtils.isTimeValid ? "" : "; the day turns once a time server has answered"));
     }
 

@@ -35,7 +35,7 @@ public sealed partial class ZCommonDebugDialog
         _logDict["createVersion"] = record.dataCreateVersion.ToString();
         _logDict["iap money"] = record.iapData.GetTotalIapMoney().ToString(CultureInfo.InvariantCulture);
         _logDict["account Create Time"] = Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.utcTimeWhenCreate));
-        _logDict["last save Time"] = Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.lastSaveServerTime));
+        _logDict["last save Time"] = record.lastSaveServerTime == 0 ? "never on a server" : Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.lastSaveServerTime));
         SetRecordLines(record);
         UpdateDict();
         return false;
@@ -66,9 +66,13 @@ public sealed partial class ZCommonDebugDialog
 
     private void ShowClock(ZAdData ads)
     {
-        _logDict["game time"] = Written(ZNewTimeUtils.GetServerUTCDateTime().ToLocalTime()) + (ZNewTimeUtils.isTimeValid ? "" : " (no time server has answered)");
+        _logDict["utc time"] = Written(ZNewTimeUtils.GetServerUTCDateTime());
         _logDict["refresh time"] = Written(ZNewTimeUtils.GetRefreshDataTime());
         _logDict["Ad-free time"] = Math.Max(0, ads.freeAdEndTime - ZNewTimeUtils.GetServerTime()).ToString();
+        if (ZNewTimeUtils.isTimeValid)
+            _logDict.Remove("normal time");
+        else
+            _logDict["normal time"] = "time invalid";
     }
 
     private void SetLine(string key, string value)

@@ -32,6 +32,9 @@ internal sealed class ZStepShow : Component
                 step.DebugExecute();
                 yield return Wait.Seconds(StepSeconds - 0.5f);
                 step.Finish(false);
+                // The next step may lie behind the tab that this one means.
+                if (ZIntroDialog.FindButton(step.stepName)?.Object.Get<Toggle>() is { } tab)
+                    tab.IsOn = true;
             }
         }
     }
@@ -43,7 +46,7 @@ internal sealed class ZStepShow : Component
         _place?.Destroy();
         _placeName = dialog;
         var canvas = Scene.Find("Canvas")!;
-        _place = ZStage.Place(template, canvas, dialog == "Game_Dialog" ? new BoardInPlayStage("Levels/" + first.level) : ZStage.FillerOf(dialog));
+        _place = ZStage.Place(template, canvas, dialog == "Game_Dialog" ? new BoardInPlayStage("Levels/" + first.level) : new PupilStage(ZStage.FillerOf(dialog), first.level));
         // Markers are looked for among the dialogs.
         _place.Node.SetParent(ZUIManager.Instance.Node);
         _place.Node.Index = 0;
@@ -69,4 +72,21 @@ internal sealed class ZStepShow : Component
             _ => _placeName,
         };
     }
+}
+
+/// <summary>The sample of a dialog as a player of some level sees it.</summary>
+internal sealed class PupilStage(IStageFiller? sample, int level) : IStageFiller
+{
+    public string Template => sample?.Template ?? "";
+
+    public void Prepare()
+    {
+        sample?.Prepare();
+        if (level == 0 || ZGameRuntime.UserData is not { } record)
+            return;
+        record.SetFinishedLevel(level - 1);
+        record.SetLevel(level);
+    }
+
+    public void Fill(SceneObject shown) => sample?.Fill(shown);
 }
