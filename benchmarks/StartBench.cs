@@ -31,6 +31,6 @@ internal static class StartBench
             });
         });
         host.Loop();
-        return [new("first picture", firstPicture, 1, "s"), new("home screen, after the fixed wait", home, 2.5, "s")];
+        return [new("first picture", firstPicture, 0.5, "s"), new("home screen, after the fixed wait", home, 2.5, "s")];
     }
 }

@@ -41,7 +41,7 @@ public sealed class AdTests : IDisposable
     public void A_video_that_is_closed_answers_too(string slot, float seconds, bool paid)
     {
         Ask(slot);
-        _game.Host.Play(seconds);
+        _game.Wait(seconds);
         _game.Host.Tap("close");
         _game.Host.Play(2);
         Assert.Equal([paid], _answers);
@@ -51,8 +51,7 @@ public sealed class AdTests : IDisposable
     public void Who_comes_back_late_from_a_video_is_paid_too()
     {
         Ask();
-        for (var i = 0; i < 4000; i++)
-            _game.Host.Step(0.1f);
+        _game.Wait(400);
         _game.Host.Tap("reward");
         _game.Host.Play(2);
         Assert.Equal([true], _answers);
@@ -62,7 +61,7 @@ public sealed class AdTests : IDisposable
     public void While_a_video_plays_the_next_is_refused()
     {
         Ask();
-        _game.Host.Play(12);
+        _game.Wait(12);
         Ask();
         Assert.Equal([false], _answers);
         _game.Host.Tap("reward");

@@ -60,7 +60,7 @@ public sealed class DownloadTests : IDisposable
         _game.Host.Step();
         ZImageManager.Instance.DownloadImage(Web + "b", next.Add);
         if (way is "late" or "never")
-            _game.Host.Play(21);
+            _game.Wait(21);
         if (way == "wrong")
             _asked["a"].SetResult("<html>"u8.ToArray());
         if (way == "refused")

@@ -53,6 +53,14 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// <summary>Lets time pass in long frames, while nobody looks.</summary>
+    public void Wait(float seconds)
+    {
+        const float frame = 0.1f;
+        for (var time = 0f; time < seconds; time += frame)
+            Host.Step(frame);
+    }
+
     /// <summary>Waits for an object of the name and taps it as a player would.</summary>
     public void Tap(string name, int frames = 600)
     {

@@ -55,7 +55,7 @@ public sealed class SocialTests : IDisposable
         ZSocialManager.Instance.Init([_platform]);
         SignIn();
         SignIn(); // one at a time
-        _game.Host.Play(31);
+        _game.Wait(31);
         Assert.Single(_heard);
         Assert.False(ZSocialManager.Instance.IsBinding);
         _platform.Answer(ActionResult.Success);

@@ -49,11 +49,14 @@ internal static class RandomPages
         if (random.Next(3) == 0)
             return null;
         var extra = new ZEraseMapExtraData(page, 100) { subscriptItemId = 111, subscriptPercent = 30, forceFirstSquare = random.Next(2) == 0 };
-        extra.skillData.InitEditor(Enum.GetValues<SkillType>().Where(_ => random.Next(3) == 0).ToDictionary(skill => skill, _ => random.Next(1, 5)));
+        extra.skillData.Init(Enum.GetValues<SkillType>().Where(skill => random.Next(3) == 0 && skill != SkillType.None)
+            .ToDictionary(skill => skill, skill => Skill(skill, random.Next(1, 5))));
         if (random.Next(4) == 0)
             extra.OpenProtect(0.4f);
         return extra;
     }
+
+    public static ZSkillBase Skill(SkillType skill, int level) => ZSkillBase.Create(ZTableManager.Instance.GetSkillByID(skill)!, level);
 
     private static ZEraseMapData Draw(Random random)
     {

@@ -67,7 +67,7 @@ public class SwapTests
     {
         GameTables.Load();
         var extra = new ZEraseMapExtraData(new(), 1);
-        extra.skillData.InitEditor(new() { [skill] = 1 });
+        extra.skillData.Init(new() { [skill] = RandomPages.Skill(skill, 1) });
         BoardGame.Start(start, targets: "HANOI 99", extra: extra).Move().Shows(result);
     }
 

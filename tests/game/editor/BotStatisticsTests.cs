@@ -48,18 +48,11 @@ public class BotStatisticsTests
     {
         GameTables.Load();
         var page = ZEraseMapData.FromJson(File.ReadAllText(Path.Combine(GameRun.Content, "Resources", "Levels", "45.json")));
-        var conditions = new BotConditions(BotConditions.LevelOf("45.json"), 0, -1, []);
+        var conditions = new BotConditions(BotConditions.LevelOf("45.json"), -1, []);
         Assert.Equal((45, 45, 200), (conditions.Level, BotConditions.LevelOf("45_booster.json"), BotConditions.LevelOf("new.json")));
         for (var game = 0; game < 15; game++)
             Assert.Equal(JudgedGame.Play(page, 45, isCareless: false, seed: 1, game).IsWon, conditions.Play(page, game, false, default).isSuccess);
     }
-
-    [Theory]
-    [InlineData(0, "")]
-    [InlineData(1, "ImproveSquare1")]
-    [InlineData(9, "ImproveSquare5 YellowScore1 Power4 PreBooster3 LineLine1 PreMove5 BlueScore1 ImproveBomb4 LineSquare1 BombSquare1 WhiteScore1 RedScore1")]
-    public void A_skilled_player_has_the_skills_of_that_level(int skill, string skills) =>
-        Assert.Equal(skills, string.Join(" ", new BotConditions(1, skill, -1, []).GetEditorSkills().Select(s => $"{s.Key}{s.Value}")));
 
     private static BotResult Won(float left) => new(true, true, left, 0, 0, 1000, 1000);
     private static BotResult Lost(int score) => new(false, true, 0, 0, 0, 1000, score);

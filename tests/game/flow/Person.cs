@@ -114,11 +114,7 @@ internal sealed class Person(GameRun game) : IDisposable
         Click(path);
     }
 
-    public void Wait(float seconds)
-    {
-        for (var time = 0f; time < seconds; time += Blink)
-            game.Host.Step(Blink);
-    }
+    public void Wait(float seconds) => game.Wait(seconds);
 
     /// <summary>Clicks the middle of something in the top dialog.</summary>
     public void Click(string path) => Click(Find(path));

@@ -224,7 +224,7 @@ public class SaveFileTests
 
         run.User.SetCoins(200);
         using (new FullDisk())
-            run.Game.Host.Play(60);
+            run.Game.Wait(60);
         Assert.Equal(before, File.ReadAllBytes(run.SaveFile));
         // After 0, 1, 3, 7, 15 and 31 seconds.
         Assert.Equal(6, run.Game.Errors.Count(error => error.StartsWith("Save local userdata error")));

@@ -33,6 +33,7 @@ public sealed partial class ZIntroDialog
         if (ZLocalizationManager.Instance.CurrentFont is { } font)
             msg.Font = font;
         _currentAnim = StartRoutine(ShowMsgAnim(_msgString));
+        GetEventComp().Send(PlayAudio.Create("ui_bubble_info"));
     }
 
     /// <summary>Shows the whole line at once. False when it was complete already.</summary>

@@ -45,7 +45,7 @@ public sealed class ZEraseMapExtraData(ZEraseMapData mapData, int playerLevel)
             if (ZNames<ZLvTarget>.TryParse(name, out var target))
                 _targetsLevel[target] = level;
         }
-        skillData.Init();
+        skillData.Init(ZSkillHelper.skillDic);
     }
 
     /// <summary>The player's improvement level of a target; 1 while it is locked.</summary>

@@ -83,7 +83,7 @@ public sealed class LevelBatch(ZSegmentConfig timing, string folder, string repo
             }
             var easy = ZEraseMapData.FromJson(page.ToJson());
             easy.limit += AddMoveCount;
-            var conditions = new BotConditions(level, 0, -1, []);
+            var conditions = new BotConditions(level, -1, []);
             // The last game only shows whether the level can be won.
             _batch = new(_games + 1, BotThreads.BesideWindow, timing,
                 (number, cancel) => number < _games ? conditions.Play(page, number, false, cancel) : conditions.Play(easy, number, true, cancel));

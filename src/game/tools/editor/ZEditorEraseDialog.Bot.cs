@@ -12,7 +12,7 @@ public sealed partial class ZEditorEraseDialog
     private ZBotTaskCollections? _botCollection;
     private LevelBatch? _levelBatch;
     private bool _runMoving;
-    private string _winRate = "50", _hardLevel = "0", _protectRate = "-1", _aiSimCount = "200";
+    private string _winRate = "50", _protectRate = "-1", _aiSimCount = "200";
     private string _unitTestPath = "", _unitUnPassedMsg = "";
     private int _unitCount, _unitPassed;
     private Vector2 _botScroll;
@@ -23,7 +23,6 @@ public sealed partial class ZEditorEraseDialog
         _aiSimCount = BotField("Games", _aiSimCount);
         if (_runMoving)
             _winRate = BotField("Pass rate, %", _winRate);
-        _hardLevel = BotField("Skill level", _hardLevel);
         _protectRate = BotField("Drop easing:", _protectRate);
         if (_botCollection is { state: ZBotTaskCollections.State.RUNNING } running)
         {
@@ -84,7 +83,7 @@ public sealed partial class ZEditorEraseDialog
             _botCollection.Begin(games, record, Conditions());
     }
 
-    private BotConditions Conditions() => new(BotConditions.LevelOf(_fileName), Count(_hardLevel), GetProtectReduceRate(), GetUsedItems());
+    private BotConditions Conditions() => new(BotConditions.LevelOf(_fileName), GetProtectReduceRate(), GetUsedItems());
 
     private ZEraseMapExtraData MakeExtraData(ZEraseMapData data) => Conditions().MakeExtraData(data);
 
