@@ -5,7 +5,7 @@ namespace Orvane;
 /// <summary>The way to the treasure trail from home: a promise first, then the open trail with the time that is left.</summary>
 public sealed class ZOrvaneTreasureIcon : ZComponentBase
 {
-    private const float AfterOpening = 0.1f;
+    private const float AfterOpening = 0.1f, LookingAround = 3;
 
     [Authored] public ClipPlayer appearAnimation { get; set; } = null!;
     /// <summary>Counts to the closing while the trail is open.</summary>
@@ -63,6 +63,12 @@ public sealed class ZOrvaneTreasureIcon : ZComponentBase
         });
         events.Listen<UserDataLoaded>(_ => Init());
         events.Listen<Level>(_ => Init());
+        // The map is large. Who looks around at home first finds it read.
+        this.Delay(LookingAround, static () =>
+        {
+            if (ZOrvaneTreasureHelper.IsTreasureEventOpen())
+                Assets.LoadAsync<Template>(ZOrvaneTreasureLogic.BACKGROUND_MAP_PATH);
+        });
     }
 
     /// <summary>Half of the way to the trail's level is done.</summary>
