@@ -125,6 +125,17 @@ public sealed class DeepWoodsTests
     }
 
     [Fact]
+    public void A_long_row_of_runs_is_nothing_that_the_log_complains_about()
+    {
+        using var person = InWoods(35);
+        User.energyData.IncreaseEnergy(50, false);
+        Stone(person, 34);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 15);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void Energy_that_comes_in_meanwhile_is_run_off_too()
     {
         using var person = InWoods(35, 10);
