@@ -23,6 +23,8 @@ public sealed class DeepWoodsTests
         Assert.True(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
 
         var (coins, energy, tasks) = (User.GetCoins(), Energy, User.m3UserData.quickPassLevelNum);
+        var task = ZTableManager.Instance.GetDailyTaskByID(ZDailyTaskHelper.GetTaskIdByType(DailyTaskType.pass_level))!;
+        var played = User.dailyTaskData.GetProgress(task.Id);
         person.Click("Main_Home_Dialog", "deep/plate");
         person.WaitUntil(() => Person.Sees == Woods);
         person.Wait(0.7f);
@@ -36,6 +38,7 @@ public sealed class DeepWoodsTests
         person.WaitUntil(() => Person.Sees == Rewards);
         person.Wait(2);
         Assert.Equal(energy - 25, Energy);
+        Assert.Equal(Math.Min(played + 5, ZDailyTaskHelper.Target(task)), User.dailyTaskData.GetProgress(task.Id));
         Assert.True(User.GetCoins() >= coins + 5 * ZTableManager.Instance.GetLevelByID(10)!.Coin);
         Assert.Equal(User.GetCoins(), Counter("coin"));
         Assert.Empty(person.Game.Errors);
@@ -103,6 +106,33 @@ public sealed class DeepWoodsTests
         using var game = new GameRun("Main", data: copy.Path);
         game.Until(() => ZGameRuntime.UserData is not null);
         Assert.Equal((3, energy, coins + 3 * ZTableManager.Instance.GetLevelByID(34)!.Coin), (User.m3UserData.quickPassLevelNum, Energy, User.GetCoins()));
+    }
+
+    [Fact]
+    public void A_coin_level_brings_owl_coins_and_nothing_else()
+    {
+        using var person = InWoods(35);
+        var (coins, owlCoins) = (User.GetCoins(), User.GetOwlCoin());
+        Stone(person, 30);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 2);
+        person.Click(Stop);
+        person.WaitUntil(() => Person.Sees == Rewards);
+        Assert.Equal([(int)ZUserData.ItemType.OWLCOIN], Person.Find("grid").Object.Below<ZCommonItem>().Select(item => item.ItemId).Distinct());
+        Assert.Equal(coins, User.GetCoins());
+        Assert.InRange(User.GetOwlCoin() - owlCoins, 20, 40);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_long_row_of_runs_is_nothing_that_the_log_complains_about()
+    {
+        using var person = InWoods(35);
+        User.energyData.IncreaseEnergy(50, false);
+        Stone(person, 34);
+        person.Click(Start, QuickRun);
+        person.WaitUntil(() => User.m3UserData.quickPassLevelNum == 15);
+        Assert.Empty(person.Game.Errors);
     }
 
     [Fact]

@@ -3,7 +3,8 @@ namespace Orvane;
 // The save: when it is read and written, and what is put right after reading it.
 public sealed partial class ZUserDataLogic
 {
-    private const float HighFrequency = 3;
+    // Seconds. Quick runs save one after the other, each a little later than that.
+    private const float HighFrequency = 1;
     private const int HighFrequencyLimit = 10;
     private const float FirstRetryPause = 1;
     private const float LongestRetryPause = 30;
