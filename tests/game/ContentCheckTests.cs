@@ -15,6 +15,7 @@ public partial class ContentCheckTests
     {
         var check = ContentCheck.Run(GameRun.Content);
         Assert.Empty(check.Faults);
+        Assert.Empty(check.MissingFiles);
     }
 
     [GeneratedRegex("\"(TID_[A-Z0-9_]*[A-Z0-9])\"")]

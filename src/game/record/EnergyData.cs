@@ -107,6 +107,16 @@ public sealed class EnergyData : JsonUserData
     public bool HasEnergyReward() =>
         ZNewTimeUtils.isTimeValid && dailyRewardId != ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
 
+    /// <summary>
+    /// Seconds of rest until there are so many points. Up-time jumps when the machine has slept: the answer stays between
+    /// nothing and the whole wait.
+    /// </summary>
+    public int SecondsUntil(int points)
+    {
+        var whole = Math.Max(0, points - curValue) * recoverCd;
+        return _cdStartBySystemUpTime <= 0 ? whole : Math.Clamp(_cdStartBySystemUpTime + whole - ZNewTimeUtils.GetSystemUpTime(), 0, whole);
+    }
+
     /// <summary>In local time, by the machine's clock; nothing when no period was ever started.</summary>
     public DateTime? energyFullDateTime
     {

@@ -112,6 +112,23 @@ public sealed class BagDialogTests
     }
 
     [Fact]
+    public void Without_any_target_a_tool_says_what_to_do_first_and_stays_in_the_bag()
+    {
+        using var person = WithBag(35, (Soap, 1));
+        ZGameRuntime.UserData.m3UserData.targetUnlock.Clear();
+        Choose(person, Soap);
+        person.Click(Green);
+        person.WaitUntil(() => Person.Sees == "Main_Select_Target_Use_Item_Dialog");
+        var dialog = (ZMainSelectTargetToUseItemDialog)ZUIManager.Instance.GetTop()!;
+        Assert.Equal((true, false), (dialog.emptyRoot.Active, dialog.useBtn.Active));
+        dialog.OnUse();
+        person.Click("Main_Select_Target_Use_Item_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == Bag);
+        Assert.Equal(1, Items.GetItemCount(Soap));
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void A_way_that_is_still_closed_only_tells_so_and_what_is_used_up_makes_room_for_its_neighbour()
     {
         using var person = WithBag(20, (PineCone, 2), (GreyChest, 2), (Soap, 1));

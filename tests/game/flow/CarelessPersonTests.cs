@@ -7,6 +7,7 @@ public sealed class CarelessPersonTests
     [InlineData(20)]
     [InlineData(31)]
     [InlineData(38)]
+    [InlineData(45)] // the trail is open, and its map leads back
     public void Nothing_breaks_and_the_way_home_stays_open(int level)
     {
         using var person = Days.AtHome(level);

@@ -20,6 +20,7 @@ public sealed class DeepWoodsTests
         person.Click(Start, "panel/prepare/buttons/start/root");
         person.GoHome();
         Assert.Equal(35, User.GetLevel());
+        Assert.True(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
 
         var (coins, energy, tasks) = (User.GetCoins(), Energy, User.m3UserData.quickPassLevelNum);
         person.Click("Main_Home_Dialog", "deep/plate");
@@ -30,6 +31,7 @@ public sealed class DeepWoodsTests
         person.Click(Start, QuickRun);
         person.WaitUntil(() => User.m3UserData.quickPassLevelNum == tasks + 5);
         Assert.Equal(coins, Counter("coin"));
+        Assert.False(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
         person.Click(Stop);
         person.WaitUntil(() => Person.Sees == Rewards);
         person.Wait(2);

@@ -107,6 +107,8 @@ public sealed class MushroomTests
         person.WaitUntil(() => person.IsReady);
         person.Sleep(3.1);
         Assert.False(ZMushroomHelper.IsMushroomEventOpen());
+        // Another attempt would have no mushrooms any more.
+        ZEraseManager.Instance.eraseController!.eraseRuntime.AddMove(40, false);
         var gathered = false;
         ZEventManager.Instance.Listen<MushroomAdd>(_ => gathered = true);
         person.PlayUntil(() => gathered);

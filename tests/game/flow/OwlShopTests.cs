@@ -45,6 +45,16 @@ public sealed class OwlShopTests
     }
 
     [Fact]
+    public void The_lock_is_off_as_soon_as_the_shop_is_announced()
+    {
+        using var person = Person.At(31);
+        person.WaitUntil(() => Person.Sees == "Main_New_Feature_Dialog");
+        person.Click("Main_New_Feature_Dialog", "panel/ok");
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.True(ZMenuButtonManager.Instance.GetState(MenuButtonId.Owl_Shop).visible);
+    }
+
+    [Fact]
     public void Who_has_too_little_is_told_and_keeps_what_he_has()
     {
         using var person = Days.AtHome(31, online: false);

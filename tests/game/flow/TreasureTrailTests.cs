@@ -64,6 +64,86 @@ public sealed class TreasureTrailTests
     }
 
     [Fact]
+    public void All_fifteen_steps_can_be_walked_with_a_loss_and_a_rest_on_the_way()
+    {
+        using var person = OnTheTrail();
+        var rates = new List<int>();
+        ZEventManager.Instance.Listen<OpenChest>(_ => rates.Add(Trail.rewardRate));
+        for (var step = 1; step <= 15; step++)
+        {
+            if (step == 5)
+                Lose(person, step);
+            if (step == 8)
+            {
+                GoHome(person);
+                GoBack(person);
+            }
+            Start(person, step);
+            Shorten();
+            Finish(person, step);
+            if (step is 3 or 6 or 10 or 15)
+                person.TakeReward();
+        }
+        Assert.Equal([160, 140, 180, 200], rates);
+        Assert.All([1, 2, 3, 4], chest => Assert.True(Trail.HaveClaimed(chest)));
+        person.WaitUntil(() => Person.Sees == Map);
+        person.Wait(1.5f);
+        person.Click("bottom/home");
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_level_begun_from_the_bag_on_the_map_ends_at_home()
+    {
+        using var person = OnTheTrail();
+        var planks = ZTableManager.Instance.GetItem().entries.First(item => item is { Type: ZUserData.ItemType.FRAGMENT, Quality: 1 });
+        ZGameRuntime.UserData.otherItemData.ClearItem();
+        ZGameRuntime.UserData.otherItemData.ModifyItem(planks.Id, 3);
+        person.Wait(1);
+        person.Click(Scene.Find("Canvas")!.Below<ZNotifyButton>().Single(button => button.id == MenuButtonId.Bag).Node);
+        person.Click("Main_Bag_Dialog", "tabs/fragment");
+        person.Click("Main_Bag_Dialog", "sheet/sources/first");
+        person.Click("Game_Level_Start_Dialog", "panel/prepare/buttons/start/root");
+        person.WaitUntil(() => person.IsReady);
+        Shorten();
+        person.PlayUntil(() => Person.Sees == "Main_Home_Dialog");
+        Assert.Equal(1, Trail.level);
+        person.Wait(1);
+        Assert.Null(Scene.Find("trail"));
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_game_that_ends_in_the_middle_has_lost_the_level_once_and_keeps_the_chest()
+    {
+        using var data = new TempFolder();
+        using (var person = OnTheTrail(data.Path))
+        {
+            Win(person, 1);
+            Win(person, 2);
+            Start(person, 3);
+        }
+        for (var times = 0; times < 2; times++)
+        {
+            using var person = new Person(new GameRun("Main", data: data.Path));
+            person.Game.Until(() => ZGameRuntime.UserData is not null);
+            Assert.Equal((3, 120), (Trail.level, Trail.rewardRate));
+            person.WaitUntil(() => ZUIManager.Instance.FindDialogByName("Main_Home_Dialog") is not null);
+            Trail.level = 3 + times;
+            person.Wait(1);
+        }
+        using var last = new Person(new GameRun("Main", data: data.Path));
+        last.Habits.Remove("Main_Home_Dialog");
+        last.Habits["Main_Daily_Bonus_Dialog"] = "panel/close";
+        last.GoHome();
+        last.Press(MenuButtonId.Event_Treasure);
+        last.TakeReward();
+        Assert.True(Trail.HaveClaimed(1));
+        Assert.Empty(last.Game.Errors);
+    }
+
+    [Fact]
     public void A_chest_opens_once_whatever_is_pressed_meanwhile()
     {
         using var person = OnTheTrail();
@@ -195,9 +275,9 @@ public sealed class TreasureTrailTests
 
     private static SceneObject Button => ZMenuButtonManager.Instance.GetState(MenuButtonId.Event_Treasure).button!.Object;
 
-    private static Person OnTheTrail()
+    private static Person OnTheTrail(string? data = null)
     {
-        var person = Days.AtHome(FirstLevel);
+        var person = Days.AtHome(FirstLevel, data);
         ZGameRuntime.UserData.energyData.IncreaseEnergy(500, false);
         foreach (var row in ZTableManager.Instance.GetLevel().entries.Take(FirstLevel - 1).Where(row => row.GetTargetByIndex(0) != ""))
             ZGameRuntime.UserData.m3UserData.UnlockTarget(row.GetTargetByIndex(0));
@@ -241,6 +321,9 @@ public sealed class TreasureTrailTests
 
     private static void Finish(Person person, int step) =>
         person.PlayUntil(() => Help() && Trail.level > step && Person.Sees is Map or "Common_Reward_Full_Screen_Dialog");
+
+    /// <summary>Leaves only the last points to be won.</summary>
+    private static void Shorten() => Play!.IncreaseLevelScore(Play.goal.targetLevelScore - 1);
 
     // Nobody loses here but on purpose.
     private static bool Help()

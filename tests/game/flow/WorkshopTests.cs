@@ -39,6 +39,66 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Who_improves_what_the_hint_names_learns_a_skill_and_wins_the_lost_level()
+    {
+        using var person = Experienced(Level);
+        var goal = LoseLevel(person);
+        person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+        person.Click("Game_Level_Start_Dialog", Start);
+        person.Click("Common_Message_Dialog", "panel/two/left");
+        person.WaitUntil(() => Person.Sees == Workshop);
+        var target = Dialog.selected!.target;
+        // After so many failures the next attempt succeeds.
+        while (User.skillData.improveOperationCount < 20)
+            User.skillData.UnlockSkillFailed(target.ToString());
+        person.Click(Workshop, Improve);
+        person.WaitUntil(() => Dialog.isImproving);
+        person.WaitUntil(() => !Dialog.isImproving);
+        Assert.Single(ZSkillHelper.GetTargetSkillList(target)!);
+
+        person.Click("close");
+        person.Click("Game_Level_Start_Dialog", Start);
+        person.WaitUntil(() => person.IsReady);
+        Assert.Equal(goal, ZEraseManager.Instance.eraseController!.eraseRuntime.goal.targetLevelScore);
+        person.PlayUntil(() => User.GetFinishedLevel() == Level, 1200);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Missing_essence_leads_to_the_owl_who_sells_it_and_back_to_the_bench()
+    {
+        using var person = Experienced(35);
+        foreach (var name in Progress.targetUnlock.Keys.ToArray())
+            Progress.ChangeTargetLevel(name, 4);
+        foreach (var item in ZTableManager.Instance.GetItem().entries.Where(item => item is { Type: ZUserData.ItemType.FRAGMENT, Quality: 2 }))
+            User.otherItemData.ModifyItem(item.Id, 20);
+        User.otherItemData.ModifyItem(ZTarImproveHelper.ITEM_ESSENCE_ID, -User.otherItemData.GetItemCount(ZTarImproveHelper.ITEM_ESSENCE_ID));
+        GoToWorkshop(person);
+        person.Click(Improve);
+        person.Click("Common_Message_Dialog", "panel/one/single");
+        person.WaitUntil(() => Person.Sees == "Main_Owl_Shop_Dialog");
+        person.Wait(1.5f);
+        var cell = Person.Find("shelves/rows").Object.Below<ZOwlShopItem>().First(cell => cell.ItemId == ZTarImproveHelper.ITEM_ESSENCE_ID);
+        person.Click(cell.priceLabel.Node);
+        for (var i = 0; i < 3; i++)
+            person.Click("Main_Buy_Dialog", "panel/count/more");
+        person.Click("panel/buy");
+        person.TakeReward();
+        person.Click("Main_Buy_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == "Main_Owl_Shop_Dialog");
+        person.Wait(1);
+        person.Game.Host.Press(Key.Escape);
+        person.WaitUntil(() => Person.Sees == Workshop);
+        person.Wait(1);
+        var target = Dialog.selected!;
+        var level = target.level;
+        person.Click(Improve);
+        person.WaitUntil(() => Dialog.isImproving);
+        Assert.Equal(level + 1, Progress.GetTargetLevel(target.target.ToString()));
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void The_hint_can_be_closed_and_silenced_and_the_goal_stays_over_night()
     {
         using var data = new TempFolder();
@@ -152,6 +212,21 @@ public sealed class WorkshopTests
         person.Click("Common_Message_Dialog", "panel/one/single");
         person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog");
         Assert.Equal(34, ((ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!).levelId);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_finished_target_costs_nothing_any_more()
+    {
+        using var person = Experienced(Level);
+        foreach (var name in Progress.targetUnlock.Keys.ToArray())
+            Progress.ChangeTargetLevel(name, ZTarImproveHelper.Max_Level - 1);
+        GoToWorkshop(person);
+        Assert.True(Dialog.maxRoot.Active);
+        Assert.False(Dialog.normalRoot.Active);
+        Dialog.OnImprove();
+        person.Wait(0.5f);
+        Assert.Equal((Workshop, 5000), (Person.Sees, User.GetCoins()));
         Assert.Empty(person.Game.Errors);
     }
 

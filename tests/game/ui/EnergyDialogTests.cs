@@ -19,6 +19,24 @@ public sealed class EnergyDialogTests : IDisposable
     private static void Add(int count) => ZEventManager.Instance.Send(UserAddItem.Create(ZUserData.ItemType.ENERGY, count, ResourceSlot.Debug, true));
 
     [Fact]
+    public void Who_is_tired_sees_how_long_a_rest_takes()
+    {
+        var dialog = Open<ZMainEnergyNotEnoughDialog>("Main_Energy_Not_Enough_Dialog");
+        Energy.IncreaseEnergy(Energy.maxValue - Energy.curValue, false);
+        Energy.DecreaseEnergy(Energy.maxValue - 3);
+        _game.Host.Play(0.3f);
+        var missing = ZGameRuntime.TableGameConfig.M3EnterEnergy - 3;
+        Assert.InRange(Energy.SecondsUntil(ZGameRuntime.TableGameConfig.M3EnterEnergy), missing * Energy.recoverCd - 1, missing * Energy.recoverCd);
+        var before = dialog.rest.Text;
+        _game.Host.Play(1.5f);
+        Assert.NotEqual(before, dialog.rest.Text);
+
+        Add(missing);
+        _game.Host.Play(0.3f);
+        Assert.Equal(CommonUtils.Localization("TID_UI_ENERGY_RESTED"), dialog.rest.Text);
+    }
+
+    [Fact]
     public void The_first_purchases_of_a_day_are_cheaper_and_nothing_is_sold_on_credit()
     {
         var dialog = Open<ZMainBuyEnergyDialog>("Main_Buy_Energy_Dialog");

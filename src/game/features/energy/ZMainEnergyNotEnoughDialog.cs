@@ -6,6 +6,8 @@ namespace Orvane;
 public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
 {
     [Authored] public Label energy { get; set; } = null!;
+    /// <summary>How long a rest lasts until the next level.</summary>
+    [Authored] public Label rest { get; set; } = null!;
     [Authored] public SceneObject? videoBtn { get; set; }
     [Authored] public Label videoLeftTime { get; set; } = null!;
 
@@ -17,6 +19,12 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
     {
         GetEventComp().Listen<EnergyMaxValue>(_ => UpdateUI());
         GetEventComp().Listen<Energy>(_ => UpdateUI());
+        CommonUtils.ScheduleTimedCallback(Object, 0.2f, () =>
+        {
+            UpdateRest();
+            return false;
+        });
+        UpdateRest();
     }
 
     private void UpdateUI()
@@ -25,5 +33,13 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
         var enough = data.isEnoughForLevel;
         energy.Text = enough ? $"{data.curValue} / {data.maxValue}" : $"<color=#ff0000ff>{data.curValue}</color> / {data.maxValue}";
         EnergyVideo.Show(EnergyVideo.Left(), videoBtn, videoLeftTime);
+    }
+    private void UpdateRest()
+    {
+        var left = ZGameRuntime.UserData.energyData.SecondsUntil(ZGameRuntime.TableGameConfig.M3EnterEnergy);
+        if (left > 0)
+            ZLocalizeLabel.SetText(rest, "TID_UI_ENERGY_LOW_DESC", CommonUtils.DurationToMS(left));
+        else
+            ZLocalizeLabel.SetText(rest, "TID_UI_ENERGY_RESTED");
     }
 }

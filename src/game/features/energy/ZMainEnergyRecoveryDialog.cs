@@ -7,8 +7,6 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
 {
     private const float FullHeight = 125, RecoveringHeight = 165;
 
-    private int _perEnergyRecoverCd;
-
     [Authored] public SceneObject recoveryRoot { get; set; } = null!;
     [Authored] public RectNode energyRoot { get; set; } = null!;
     [Authored] public Label energy { get; set; } = null!;
@@ -46,14 +44,9 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
 
     protected override void OnStart()
     {
-        _perEnergyRecoverCd = Data.recoverCd;
         var events = GetEventComp();
         events.Listen<Energy>(_ => UpdateUI());
-        events.Listen<EnergyMaxValue>(_ =>
-        {
-            UpdateUI();
-            _perEnergyRecoverCd = Data.recoverCd;
-        });
+        events.Listen<EnergyMaxValue>(_ => UpdateUI());
         events.Listen<NormalDayRefresh>(_ => this.Delay(0.1f, UpdateUI));
         events.Listen<TimeProps.TimeState>(_ => UpdateUI());
         CommonUtils.ScheduleTimedCallback(Object, 0.2f, () =>
@@ -93,12 +86,10 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
             EnergyVideo.Show(left, onLineVideoBtn, onLineVideoLeftTime);
     }
 
-    /// <summary>Up-time jumps when the machine has slept: what is shown stays between nothing and one whole wait.</summary>
     private void UpdateCountDown()
     {
         if (Data.isFullEnergy)
             return;
-        var left = _perEnergyRecoverCd + Data.cdStartBySystemUpTime - ZNewTimeUtils.GetSystemUpTime();
-        countDown.Text = CommonUtils.DurationToHMS(Math.Clamp(left, 0, _perEnergyRecoverCd));
+        countDown.Text = CommonUtils.DurationToHMS(Data.SecondsUntil(Data.curValue + 1));
     }
 }

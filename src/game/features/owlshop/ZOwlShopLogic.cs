@@ -18,6 +18,7 @@ public sealed class ZOwlShopLogic : ZLogicBase
         });
         events.Listen<NormalDayNotRefresh>(_ => Open());
         events.Listen<GameToHome>(_ => Open());
+        events.Listen<PopNewFeature>(_ => Open());
         events.Listen<Level>(_ =>
         {
             Open();

@@ -118,3 +118,16 @@ public sealed class TreasureOpenDialogClose : ZGameEventBase<TreasureOpenDialogC
         return e;
     }
 }
+
+/// <summary>Sets the player's step on the treasure map.</summary>
+public sealed class DebugOrvaneTreasureLevel : ZGameEventBase<DebugOrvaneTreasureLevel>
+{
+    public int level;
+
+    public static DebugOrvaneTreasureLevel Create(int level)
+    {
+        var e = Create();
+        e.level = level;
+        return e;
+    }
+}

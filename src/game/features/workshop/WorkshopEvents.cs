@@ -111,3 +111,16 @@ public sealed class SelectTarget : ZGameEventBase<SelectTarget>
         return e;
     }
 }
+
+/// <summary>Sets the player's level.</summary>
+public sealed class DebugLevel : ZGameEventBase<DebugLevel>
+{
+    public int level;
+
+    public static DebugLevel Create(int level)
+    {
+        var e = Create();
+        e.level = level;
+        return e;
+    }
+}

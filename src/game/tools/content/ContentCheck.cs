@@ -4,8 +4,8 @@ using System.Text.RegularExpressions;
 namespace Orvane;
 
 /// <summary>
-/// Loads every table and follows every reference in them, without a window. What is wrong inside the tables and the
-/// texts is a fault; pictures, sounds, templates and levels that don't exist yet are counted by kind.
+/// Loads every table and follows every reference in them, without a window: to other tables, to texts, and to pictures,
+/// sounds, templates and levels.
 /// </summary>
 public sealed partial class ContentCheck
 {
@@ -20,7 +20,7 @@ public sealed partial class ContentCheck
 
     private ContentCheck(string content) => _resources = Path.Combine(content, "Resources");
 
-    /// <summary>One line each, naming table, row and column, or the file.</summary>
+    /// <summary>What is wrong inside the tables and texts: one line each, naming table, row and column, or the file.</summary>
     public IReadOnlyList<string> Faults => _faults;
 
     /// <summary>By kind, the paths that rows ask for and where nothing is, each with the first such row.</summary>
@@ -46,7 +46,7 @@ public sealed partial class ContentCheck
         return check;
     }
 
-    /// <summary>Writes the report. True when nothing is wrong; missing files alone are no fault.</summary>
+    /// <summary>Writes the report. True when nothing is wrong or missing.</summary>
     public bool Write(TextWriter output)
     {
         foreach (var (kind, files) in _missingFiles)
@@ -54,10 +54,9 @@ public sealed partial class ContentCheck
                 output.WriteLine($"{kind}: {path} is missing ({place})");
         foreach (var fault in _faults)
             output.WriteLine(fault);
-        foreach (var (kind, files) in _missingFiles)
-            output.WriteLine($"{kind} still to come: {files.Count}");
-        output.WriteLine(_faults.Count == 0 ? "The tables are sound." : $"{_faults.Count} faults.");
-        return _faults.Count == 0;
+        var count = _faults.Count + _missingFiles.Values.Sum(files => files.Count);
+        output.WriteLine(count == 0 ? "The tables are sound." : $"{count} faults.");
+        return count == 0;
     }
 
     // Without all tables each reference into a broken one would be a fault of its own.

@@ -41,31 +41,5 @@ public sealed class DebugEnable : ZGameEventBase<DebugEnable>
     }
 }
 
-/// <summary>Sets the player's level.</summary>
-public sealed class DebugLevel : ZGameEventBase<DebugLevel>
-{
-    public int level;
-
-    public static DebugLevel Create(int level)
-    {
-        var e = Create();
-        e.level = level;
-        return e;
-    }
-}
-
-/// <summary>Sets the player's step on the treasure map.</summary>
-public sealed class DebugOrvaneTreasureLevel : ZGameEventBase<DebugOrvaneTreasureLevel>
-{
-    public int level;
-
-    public static DebugOrvaneTreasureLevel Create(int level)
-    {
-        var e = Create();
-        e.level = level;
-        return e;
-    }
-}
-
 /// <summary>Fills the player's record for screenshots.</summary>
 public sealed class SetUserForCapScreen : ZGameEventBase<SetUserForCapScreen>;
