@@ -35,9 +35,16 @@ public sealed class TextLayoutTests : IDisposable
     public void A_closing_mark_never_begins_a_line()
     {
         var layout = Make("消除三个，", Width("消除三个") + 1);
-        // The comma takes the character before it along.
-        Assert.Equal(Width("消除三"), layout.Width, 0.5f);
+        // The comma takes the characters before it along.
+        Assert.Equal(Width("三个，"), layout.Width, 0.5f);
     }
+
+    [Theory]
+    [InlineData("one two three four five", "one two three four", "one two three")]
+    [InlineData("If you leave now, this try is lost. Leave anyway?", "If you leave now, this try is lost. Leave", "If you leave now, this try is lost.")]
+    [InlineData("现在离开，这一关就白玩了。真的要走吗？", "现在离开，这一关就白玩了。真的要走", "现在离开，这一关就白玩了。")]
+    public void A_broken_text_has_even_lines_and_pauses_where_the_reader_does(string text, string fits, string longest) =>
+        Assert.Equal(Width(longest), Make(text, Width(fits) + 1).Width, 0.5f);
 
     [Theory]
     [InlineData("a<color=#ff0000>b</color>c", "abc")]

@@ -54,8 +54,10 @@ public sealed class Font
     public override string ToString() => families.Length > 0 ? families[0].Family : "system font";
 }
 
-/// <summary>One character of one typeface; <see cref="Advance"/> is its width at size 1.</summary>
-internal readonly record struct Glyph(Face Face, ushort Id, float Advance);
+/// <summary>One character of one typeface, measured at size 1.</summary>
+/// <param name="Advance">How much room it takes.</param>
+/// <param name="Shift">How far it is drawn to the right of where it stands.</param>
+internal readonly record struct Glyph(Face Face, ushort Id, float Advance, float Shift = 0);
 
 /// <summary>A typeface with the Skia font that draws it. The size is set before each use, so it serves the main thread only.</summary>
 internal sealed class Face
@@ -117,24 +119,32 @@ internal sealed class Typefaces
     {
         foreach (var face in faces)
             if (face.Font.GetGlyph(rune) is > 0 and var id)
-                return Measure(face, id);
+                return Measure(face, id, rune);
         if (SKFontManager.Default.MatchCharacter(null, Style(fallbackWeight), null, rune) is { } typeface)
         {
             var other = faces.Find(f => f.Typeface.FamilyName == typeface.FamilyName);
             if (other is null)
                 faces.Add(other = new Face(typeface, fallbackWeight));
-            return Measure(other, other.Font.GetGlyph(rune));
+            return Measure(other, other.Font.GetGlyph(rune), rune);
         }
-        return Measure(faces[0], 0);
+        return Measure(faces[0], 0, rune);
     }
 
-    private static Glyph Measure(Face face, ushort id)
+    private static Glyph Measure(Face face, ushort id, int rune)
     {
         const float precise = 1000;
         face.Font.Size = precise;
         Span<float> width = stackalloc float[1];
-        face.Font.GetGlyphWidths([id], width, []);
-        return new(face, id, width[0] / precise);
+        Span<SKRect> ink = stackalloc SKRect[1];
+        face.Font.GetGlyphWidths([id], width, ink);
+        var advance = width[0] / precise;
+        if (!LineBreaks.IsMark(rune) || ink[0].IsEmpty)
+            return new(face, id, advance);
+        // Some fonts set these marks in the middle of a full cell, others at its edge: here they stand close to the text
+        // they belong to in all, so that a title that ends with one stands in the middle.
+        var (before, after) = rune switch { '（' => (0.2f, 0.08f), '）' => (0.08f, 0.2f), _ => (0.1f, 0.26f) };
+        var tight = Math.Max(rune is '（' or '）' ? 0 : 0.56f, before + ink[0].Width / precise + after);
+        return new(face, id, Math.Min(advance, tight), before - ink[0].Left / precise);
     }
 
     private static SKFontStyle Style(int weight) => new(weight, (int)SKFontStyleWidth.Normal, SKFontStyleSlant.Upright);

@@ -13,6 +13,9 @@ internal sealed class TextLayout : IDisposable
     // characters stand in the middle of their line.
     public const float LineHeight = 1.25f, Baseline = 0.98f;
 
+    // Longer texts are read as a block.
+    private const int MostEvenLines = 3;
+
     private readonly List<Part> parts = [];
     private List<Link>? links;
     private float[]? carets;
@@ -64,7 +67,7 @@ internal sealed class TextLayout : IDisposable
         var from = 0;
         while (true)
         {
-            var (end, next) = FindLine(from, width);
+            var (end, next) = FindEvenLine(from, width);
             y += Place(from, end, size, y, side);
             for (var i = from; i < next; i++)
                 unbroken += letters[i].Advance;
@@ -216,6 +219,53 @@ internal sealed class TextLayout : IDisposable
         return (letters.Count, letters.Count);
     }
 
+    // As many lines as have to be, but alike in length and broken where the reader pauses: no last word stands alone.
+    private static (int End, int Next) FindEvenLine(int from, float width)
+    {
+        var longest = FindLine(from, width);
+        var lines = width > 0 ? CountLines(longest.Next, width) : 0;
+        if (lines is 0 or > MostEvenLines || letters[longest.Next - 1].Rune == '\n')
+            return longest;
+
+        var ideal = Measure(from, letters.Count) / (lines + 1);
+        var (best, least) = (longest, float.MaxValue);
+        for (var line = longest; CountLines(line.Next, width) == lines;)
+        {
+            var length = Measure(from, line.End);
+            var cost = MathF.Abs(length - ideal) / ideal + LineBreaks.Cost(letters[line.End - 1].Rune, letters[line.Next].Rune);
+            if (cost < least)
+                (best, least) = (line, cost);
+            var shorter = FindLine(from, length - 0.1f);
+            if (shorter.Next >= line.Next)
+                break;
+            line = shorter;
+        }
+        return best;
+    }
+
+    // Up to the end of the paragraph.
+    private static int CountLines(int from, float width)
+    {
+        var count = 0;
+        while (from < letters.Count)
+        {
+            count++;
+            from = FindLine(from, width).Next;
+            if (letters[from - 1].Rune == '\n')
+                break;
+        }
+        return count;
+    }
+
+    // Up to the end of the paragraph.
+    private static float Measure(int from, int end)
+    {
+        var width = 0f;
+        for (var i = from; i < end && letters[i].Rune != '\n'; i++)
+            width += letters[i].Advance;
+        return width;
+    }
+
     private float Place(int from, int end, float size, float top, float side)
     {
         float width = 0, tallest = from == end ? size : 0;
@@ -272,7 +322,7 @@ internal sealed class TextLayout : IDisposable
                     if (letter.Glyph.Face != first.Glyph.Face || letter.Style.Size != first.Style.Size || letter.Style.Color != color)
                         break;
                     glyphs.Add(letter.Glyph.Id);
-                    points.Add(new(letter.X, letter.Y));
+                    points.Add(new(letter.X + letter.Glyph.Shift * letter.Style.Size, letter.Y));
                 }
                 first.Glyph.Face.Font.Size = first.Style.Size;
                 builder.AddPositionedRun(CollectionsMarshal.AsSpan(glyphs), first.Glyph.Face.Font, CollectionsMarshal.AsSpan(points));

@@ -37,6 +37,38 @@ public sealed class CarelessPersonTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void Every_place_around_home_has_a_way_back()
+    {
+        using var person = Days.AtHome(45);
+        ZGameRuntime.UserData.SetGems(500);
+        var random = new Random(45);
+        string[] places = ["Main_Bag_Dialog", "Main_Improve_Dialog", "Main_Level_List_Dialog", "Main_Owl_Shop_Dialog", "Main_Daily_Task_Dialog",
+            "Main_Daily_Bonus_Dialog", "Main_Level_Chest_Dialog", "Main_Setting_Dialog", "Main_Orvane_Treasure_Dialog"];
+        foreach (var place in places)
+        {
+            GoHome();
+            if (place == "Main_Orvane_Treasure_Dialog")
+                ZEventManager.Instance.Send<ClickOrvaneTreasureIcon>();
+            else
+                ZUIManager.Instance.PushDialogIfNotExist(place);
+            person.WaitUntil(() => Person.Sees == place, 5);
+            for (var presses = 0; presses < 12; presses++)
+                PressSomething(person, random);
+        }
+        GoHome();
+        Assert.Empty(person.Game.Errors);
+
+        void GoHome()
+        {
+            for (var presses = 0; Person.Sees != "Main_Home_Dialog"; presses++)
+            {
+                Assert.True(presses < 1000, "there is no way out of " + Person.Sees);
+                PressSomething(person, random);
+            }
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(5)]

@@ -81,9 +81,12 @@ public sealed class StartDialogTests
     public void Without_energy_the_player_is_told_how_to_get_some()
     {
         using var person = BeforeLevel(FirstBoosterLevel, () => ZGameRuntime.UserData.energyData.DecreaseEnergy(46));
+        person.Click(Slot(0));
         person.Click(Start);
-        person.WaitUntil(() => Person.Sees == "Main_Energy_Not_Enough_Dialog");
+        person.Click("Main_Energy_Not_Enough_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == Dialog);
         Assert.False(ZEraseManager.Instance.IsInM3());
+        Assert.True(IsChosen(0));
     }
 
     [Fact]

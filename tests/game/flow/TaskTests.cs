@@ -94,6 +94,31 @@ public sealed class TaskTests
         Assert.Equal(tasks, ZTableManager.Instance.GetDailyTask().entries.Count(ZDailyTaskHelper.IsOpen));
     }
 
+    [Fact]
+    public void Every_task_leads_to_a_place_and_that_leads_back_to_the_board()
+    {
+        using var person = Days.AtHome(31, online: false);
+        person.Press(MenuButtonId.DAILYTASK);
+        var list = ((ZMainDailyTaskDialog)ZUIManager.Instance.GetTop()!).loopView;
+        var places = new List<string>();
+        for (var i = 0; i < list.Count; i++)
+        {
+            list.MoveTo(i);
+            person.Wait(0.3f);
+            person.Click(list.Shown(i)!.Object.Get<ZTaskItem>()!.goBtn.Node);
+            person.Wait(1);
+            places.Add(Person.Sees);
+            person.Game.Host.Press(Key.Escape);
+            person.WaitUntil(() => Person.Sees == Board);
+            person.Wait(0.5f);
+        }
+        Assert.DoesNotContain(Board, places);
+        Assert.Equal(
+            ["Game_Level_Start_Dialog", "Main_Daily_Bonus_Dialog", "Main_Energy_Recovery_Dialog", "Main_Improve_Dialog", "Main_Owl_Shop_Dialog"],
+            places.Distinct().Order(StringComparer.Ordinal));
+        Assert.Empty(person.Game.Errors);
+    }
+
     private static IEnumerable<ZTaskItem> Rows() => Person.Find("panel/tasks").Object.Below<ZTaskItem>().OrderByDescending(row => row.Node.Position.Y);
 
     private static void Go(Person person, string task)

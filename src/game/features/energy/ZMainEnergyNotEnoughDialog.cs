@@ -38,7 +38,7 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
     {
         var data = ZGameRuntime.UserData.energyData;
         var enough = data.isEnoughForLevel;
-        energy.Text = enough ? $"{data.curValue} / {data.maxValue}" : $"<color=#ff0000ff>{data.curValue}</color> / {data.maxValue}";
+        energy.Text = enough ? $"{data.curValue} / {data.maxValue}" : $"<color=#db2323>{data.curValue}</color> / {data.maxValue}";
         EnergyVideo.Show(EnergyVideo.Left(), videoBtn, videoLeftTime);
     }
     private void UpdateRest()

@@ -76,7 +76,7 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
             ZLocalizeLabel.SetText(rewardTip, "TID_CODE_ENERGY_REWARD_DESC", count);
             return;
         }
-        energy.Text = Data.isEmptyEnergy ? $"<color=#ff0000FF>{Data.curValue}</color> / {Data.maxValue}" : $"{Data.curValue} / {Data.maxValue}";
+        energy.Text = Data.isEmptyEnergy ? $"<color=#db2323>{Data.curValue}</color> / {Data.maxValue}" : $"{Data.curValue} / {Data.maxValue}";
         var full = Data.isFullEnergy;
         energyFullRoot.Active = full;
         onLineRoot.Active = !full;

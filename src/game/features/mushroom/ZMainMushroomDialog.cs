@@ -7,7 +7,7 @@ namespace Orvane;
 public sealed class ZMainMushroomDialog : ZGameDialogBase
 {
     private const float RestAfterSlide = 0.6f, ClaimSeconds = 1, CapSeconds = 0.5f;
-    private const string notEnoughFormat = "<color=#ff0000FF>{0}</color> / {1}";
+    private const string notEnoughFormat = "<color=#db2323>{0}</color> / {1}";
 
     private ZMushroomChest _currentChest = null!;
     private ZMushroomChest _nextChest = null!;

@@ -26,7 +26,7 @@ public sealed class ZGameCoinLevelContinueDialog : ZGameDialogBase
         var canWatch = ZContinueOffer.CanWatch(runtime);
         watchBtn.Active = canWatch;
         continueBtn.Active = !canWatch && entry is not null;
-        timeLabel.Text = $"+{(canWatch ? ZContinueOffer.GetVideoReward(ZMapMode.TIME) : ZContinueOffer.GetBoughtReward(ZMapMode.TIME))}s";
+        ZLocalizeLabel.SetText(timeLabel, "TID_UI_CONTINUE_TIME_OFFER", canWatch ? ZContinueOffer.GetVideoReward(ZMapMode.TIME) : ZContinueOffer.GetBoughtReward(ZMapMode.TIME));
         if (canWatch || entry is null)
             return;
         gemCost.Text = ZContinueOffer.GetPrice(entry).ToString();

@@ -35,7 +35,7 @@ public class ZGameConfirmDialog : ZGameDialogBase
         if (goal.IsCoinGoal)
             coinCount.Text = $"x{(int)goal.targets.First(t => t.target == ZLvTarget.COIN).current}";
         else
-            score.Text = $"<color=#ff0000ff>{goal.levelScore}</color> / {goal.targetLevelScore}";
+            score.Text = $"<color=#db2323>{goal.levelScore}</color> / {goal.targetLevelScore}";
     }
 
     public virtual void OnYes()

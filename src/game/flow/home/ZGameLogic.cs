@@ -37,16 +37,22 @@ public sealed partial class ZGameLogic : ZLogicBase
                 NotifyTent();
         });
         events.Listen<EraseStartGame>(_ => ZGameSettings.Instance.highQualityEnabled = true);
-        events.Listen<HighQualityEnabled>(e =>
+        events.Listen<HighQualityEnabled>(_ =>
         {
-            Host.Current.FrameRate = e.enabled ? LevelFrameRate : HomeFrameRate;
+            SetFrameRate();
             Log.Info($"[Game Quality]: frameRate={Host.Current.FrameRate}");
         });
+        events.Listen<ZUIEvents.DialogPush>(_ => SetFrameRate());
+        events.Listen<ZUIEvents.DialogPop>(_ => SetFrameRate());
         events.Listen<GameAskForQuit>(_ => ZUIManager.Instance.PushDialogIfNotExist("Main_Quit_Dialog"));
         events.Listen<GameQuit>(_ => Quit());
         events.Listen<ShowUserConflict>(_ => OnShowUserConflict());
         ListenToExtras(events);
     }
+
+    // Lists and maps are dragged, which looks smooth only at the full rate.
+    private static void SetFrameRate() =>
+        Host.Current.FrameRate = ZGameSettings.Instance.highQualityEnabled || ZUIManager.Instance.IsAtPlace ? LevelFrameRate : HomeFrameRate;
 
     /// <summary>The game day is not the one that the record has seen last: then it now is.</summary>
     public static bool RefreshNormalDayChange()

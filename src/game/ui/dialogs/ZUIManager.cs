@@ -178,6 +178,9 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
     /// <summary>The lowest dialog of that name.</summary>
     public ZGameDialogBase? FindDialogByName(string dialogName) => _dialogs.Find(dialog => dialog.dialogName == dialogName);
 
+    /// <summary>A dialog fills the screen above the home world or a map: bag, workshop, deep woods.</summary>
+    public bool IsAtPlace => _dialogs.Exists(static dialog => dialog.isFullScreen && dialog is not ZMainDialogBase);
+
     public int GetDialogDepth() => _dialogs.Count;
 
     public int GetDialogCount() => _dialogs.Count;
