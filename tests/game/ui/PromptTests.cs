@@ -26,6 +26,17 @@ public sealed class PromptTests : IDisposable
     }
 
     [Fact]
+    public void A_tip_goes_with_its_screen_but_stays_over_the_dialog_that_it_came_with()
+    {
+        Send(PromptShowTip.Create("one"));
+        ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        Assert.True(_layer.tip.Object.Active);
+        _game.Host.Step();
+        ZUIManager.Instance.PushDialog("Main_Setting_Dialog");
+        Assert.False(_layer.tip.Object.Active);
+    }
+
+    [Fact]
     public void Praise_makes_way_for_a_dialog()
     {
         var praise = ZStage.Show("Dialogs/Image_Prompt_Layer").Node.Find("good")!.Object;

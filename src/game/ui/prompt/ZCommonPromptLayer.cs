@@ -1,3 +1,5 @@
+using ZUIEvents;
+
 namespace Orvane;
 
 /// <summary>
@@ -25,6 +27,7 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     private double _openAt;
     private ZItemInfo? _itemInfo;
     private Vector2 _tipAnchorPos;
+    private double _tipShownAt;
 
     [Authored] public RectNode tip { get; set; } = null!;
     [Authored] public Label tipLabel { get; set; } = null!;
@@ -44,10 +47,12 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
             Tween.KillNamed(TipTween);
             ShowTip(e.text);
         });
-        events.Listen<CloseTip>(_ =>
+        events.Listen<CloseTip>(_ => HideTip());
+        // What was said of the last screen doesn't cover the next one; what comes together with a dialog stays.
+        events.Listen<DialogPush>(_ =>
         {
-            Tween.KillNamed(TipTween);
-            tip.Object.Active = false;
+            if (Clock.Time > _tipShownAt)
+                HideTip();
         });
         events.Listen<LoadingFade>(OnLoadingFade);
         events.Listen<PlayAddItemsAnimation>(e => FlyItems(e.items, e.startPositions, e.onFinish));
@@ -57,6 +62,7 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     /// <summary>Shows a text id, or a text as it is, for two seconds.</summary>
     public void ShowTip(string text)
     {
+        _tipShownAt = Clock.Time;
         ZLocalizeLabel.SetText(tipLabel, text);
         tip.LocalAngle = 0;
         tip.LocalScale = Vector3.One;
@@ -66,6 +72,12 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         tip.Object.Get<ClipPlayer>()?.Play("ui_tip_appear");
         GetEventComp().Send(PlayAudio.Create("ui_tips"));
         new Sequence().Wait(TipSeconds).Call(() => tip.Object.Active = false).On(this).Named(TipTween).Play();
+    }
+
+    private void HideTip()
+    {
+        Tween.KillNamed(TipTween);
+        tip.Object.Active = false;
     }
 
     private void OnLoadingFade(LoadingFade e)
