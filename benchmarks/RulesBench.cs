@@ -16,6 +16,7 @@ internal static class RulesBench
     {
         GameTables.Load();
         yield return Speed();
+        yield return Judging();
         yield return Reliability();
     }
 
@@ -29,6 +30,19 @@ internal static class RulesBench
         var perSecond = Moves / seconds;
         Console.WriteLine($"  share of the time: {ZRuleClock.Report(seconds)}; {game.ticksPlayed / Moves} ticks a move");
         return new("bot moves on 9 x 9 cells", perSecond, 5000, "/s", AtLeast: true);
+    }
+
+    /// <summary>What somebody waits for who judges all levels anew.</summary>
+    private static Row Judging()
+    {
+        const int Levels = 67, EachLevel = 100;
+        var files = new LevelFiles(ContentFolder.Find());
+        var pages = files.Choose([$"1-{Levels}"]).ConvertAll(level => (level.Number, Page: files.Read(level.Name)));
+        var watch = Stopwatch.StartNew();
+        using var batch = new BotBatch<JudgedResult>(Levels * EachLevel, BotThreads.All, files.Timing, (game, cancel) =>
+            JudgedGame.Play(pages[game / EachLevel].Page, pages[game / EachLevel].Number, isCareless: false, seed: 1, number: game % EachLevel, cancel));
+        batch.Wait();
+        return new($"{Levels * EachLevel} games of the careful bot, all cores", watch.Elapsed.TotalSeconds, 5, "s");
     }
 
     private static Row Reliability()
