@@ -1,17 +1,22 @@
 namespace Orvane.Game.Tests.Flow;
 
-/// <summary>Somebody has played until he was tired, and minimises the window.</summary>
+/// <summary>Somebody has played for a while, and minimises the window.</summary>
 public sealed class CalledBackTests
 {
     [Fact]
     public void He_is_told_when_the_energy_is_full_and_finds_the_screen_that_he_left()
     {
-        using var person = Tired();
+        using var person = Person.At(9);
+        person.PlayUntil(() => ZGameRuntime.UserData.GetLevel() == 15, 3000);
+        person.GoHome();
+        OpenSettings(person);
         var opened = 0;
         ZEventManager.Instance.Listen<BI_Notification_Open>(_ => opened++);
-        var minutes = Minimise(person);
         var energy = ZGameRuntime.UserData.energyData;
-        Assert.Equal(energy.maxValue * energy.recoverCd / 60, minutes, 1.5);
+        var missing = energy.maxValue - energy.curValue;
+        Assert.True(missing > 0);
+        // Part of the next one may have come already.
+        Assert.InRange(Minimise(person), (missing - 1) * energy.recoverCd / 60f, missing * energy.recoverCd / 60f + 1.5f);
         Assert.Single(person.Game.Host.ShownNotices);
 
         person.Game.Host.ClickNotice();
@@ -45,12 +50,17 @@ public sealed class CalledBackTests
     {
         var person = Person.At(9);
         person.GoHome();
-        ZGameRuntime.Instance.GetLogic<ZNotificationLogic>()!.zone = TimeZoneInfo.Utc;
         ZGameRuntime.UserData.energyData.DecreaseEnergy(ZGameRuntime.UserData.energyData.curValue);
+        OpenSettings(person);
+        return person;
+    }
+
+    private static void OpenSettings(Person person)
+    {
+        ZGameRuntime.Instance.GetLogic<ZNotificationLogic>()!.zone = TimeZoneInfo.Utc;
         person.Click("left/setting");
         person.WaitUntil(() => Person.Sees == "Main_Setting_Dialog");
         person.Wait(1);
-        return person;
     }
 
     /// <summary>Minutes until something comes; a day at most.</summary>
