@@ -44,6 +44,19 @@ public class PlayedLevelTests
         Assert.Equal(play.Runtime.levelScore.ToString(), Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!.scoreProgress.scoreLabel!.Text);
     }
 
+    /// <summary>What something shut covers may come later; an open trapdoor covers nothing. Chance chooses the way in which boards appear.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void Every_piece_is_seen_when_the_play_begins(int seed)
+    {
+        using var play = new PlayedLevel(186, prepare: _ => SharedRandom.Seed(seed));
+        play.Until(() => !play.Level.appearAnimPlaying);
+        Assert.Empty(play.Level.eraseMap.cells.ToArray()
+            .Where(cell => cell?.piece is { elementView: { } view } && cell.GetTopElement(ZElementLayer.OBJECT) == cell.piece && view.Node.LocalScale != Vector3.One)
+            .Select(cell => cell!.coordinate));
+    }
+
     [Fact]
     public void The_same_touches_give_the_same_board()
     {
