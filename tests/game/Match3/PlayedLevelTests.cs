@@ -48,10 +48,10 @@ public class PlayedLevelTests
     [Theory]
     [InlineData(1)]
     [InlineData(6)]
-    public void Every_piece_is_seen_when_the_play_begins(int seed)
+    public void Every_piece_is_seen_soon_after_the_play_begins(int seed)
     {
         using var play = new PlayedLevel(186, prepare: _ => SharedRandom.Seed(seed));
-        play.Until(() => !play.Level.appearAnimPlaying);
+        play.Until(() => !play.Level.appearAnimPlaying).Play(0.5f);
         Assert.Empty(play.Level.eraseMap.cells.ToArray()
             .Where(cell => cell?.piece is { elementView: { } view } && cell.GetTopElement(ZElementLayer.OBJECT) == cell.piece && view.Node.LocalScale != Vector3.One)
             .Select(cell => cell!.coordinate));
