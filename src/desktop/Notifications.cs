@@ -22,8 +22,9 @@ internal sealed unsafe partial class Notifications : IDisposable
             if (available is { } known)
                 return known;
             available = SDL_RequestNotificationPermission();
+            // A machine without them is no fault.
             if (available == false)
-                Report();
+                Log.Warning(Problem);
             return available.Value;
         }
     }
@@ -32,14 +33,14 @@ internal sealed unsafe partial class Notifications : IDisposable
     {
         var id = SDL_ShowNotification(notice.Title, notice.Text, icon, null, 0);
         if (id == 0)
-            Report();
+            Log.ErrorOnce(Problem);
         return id;
     }
 
     public void Remove(uint id) => SDL_RemoveNotification(id);
     public void Dispose() => SDL_DestroySurface(icon);
 
-    private static void Report() => Log.ErrorOnce($"notifications can't be shown: {SDL_GetError()}");
+    private static string Problem => $"notifications can't be shown: {SDL_GetError()}";
 
     [LibraryImport("SDL3")]
     [return: MarshalAs(UnmanagedType.I1)]

@@ -55,12 +55,17 @@ public class MachineTests : IDisposable
         play.Start();
     }
 
+    // The kernel lists the ignored signals as bits, the first one for HUP.
+    private static bool OutlivesItsTerminal => File.Exists("/proc/self/status")
+        && File.ReadLines("/proc/self/status").First(line => line.StartsWith("SigIgn:", StringComparison.Ordinal))[^1] is '1' or '3' or '5' or '7' or '9' or 'b' or 'd' or 'f';
+
     [Theory]
     [InlineData("TERM")]
     [InlineData("HUP")]
     public void A_signal_to_end_lets_the_game_close_by_itself(string signal)
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "there is no such signal to send");
+        Assert.SkipWhen(signal == "HUP" && OutlivesItsTerminal, "started with nohup: nobody may end it that way");
         var host = play.Start();
         using var signals = new EndingSignals(host);
         Process.Start("kill", [$"-{signal}", $"{Environment.ProcessId}"]).WaitForExit();

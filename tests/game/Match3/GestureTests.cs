@@ -28,6 +28,7 @@ public sealed class GestureTests(GestureTests.OneBoard board) : IClassFixture<Ge
     [InlineData("0,0 | wait | 0,0", "TAP, TAP")]
     // A second tap far from the first ends the pair, and is no first one itself.
     [InlineData("0,0 | 140,0 | 140,0", "TAP, TAP@2, TAP@2")]
+    [InlineData("0,0 30,0 110,0 | 140,0 | 140,0", "DRAG RIGHT, TAP@2, TAP@2, DOUBLE_TAP@2")]
     [InlineData("0,0 12,0", "TAP")]
     [InlineData("0,0 19,0 0,0", "TAP")]
     [InlineData("0,0 30,0", "DRAG RIGHT")]

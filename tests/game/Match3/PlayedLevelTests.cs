@@ -28,6 +28,35 @@ public class PlayedLevelTests
         Assert.Empty(play.Game.Errors);
     }
 
+    /// <summary>Each target flies to the panel in its own way.</summary>
+    [Theory]
+    [InlineData(84)]
+    [InlineData(107)]
+    [InlineData(162)]
+    public void The_panel_counts_every_point(int level)
+    {
+        using var play = new PlayedLevel(level);
+        var scored = play.Until(() => play.IsReady).Runtime.EraseStatisticsData.scored;
+        while (play.Runtime.goal.targets.Any(t => scored[(int)t.target] == 0) && play.Move())
+            play.Until(() => play.IsReady || play.IsOver);
+        play.Play(3.5f);
+        Assert.All(play.Runtime.goal.targets, t => Assert.NotEqual(0, scored[(int)t.target]));
+        Assert.Equal(play.Runtime.levelScore.ToString(), Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!.scoreProgress.scoreLabel!.Text);
+    }
+
+    /// <summary>What something shut covers may come later; an open trapdoor covers nothing. Chance chooses the way in which boards appear.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(6)]
+    public void Every_piece_is_seen_soon_after_the_play_begins(int seed)
+    {
+        using var play = new PlayedLevel(186, prepare: _ => SharedRandom.Seed(seed));
+        play.Until(() => !play.Level.appearAnimPlaying).Play(0.5f);
+        Assert.Empty(play.Level.eraseMap.cells.ToArray()
+            .Where(cell => cell?.piece is { elementView: { } view } && cell.GetTopElement(ZElementLayer.OBJECT) == cell.piece && view.Node.LocalScale != Vector3.One)
+            .Select(cell => cell!.coordinate));
+    }
+
     [Fact]
     public void The_same_touches_give_the_same_board()
     {

@@ -79,7 +79,7 @@ public sealed partial class ZEraseMapController
                     if (cell.Get(layer, shape) is not { } element || element.coordinate != cell.coordinate)
                         continue;
                     action(element, isHidden);
-                    isHidden |= element.hideLowerLayerAppear;
+                    isHidden |= element.isActive && element.hideLowerLayerAppear;
                 }
             }
         }

@@ -164,7 +164,10 @@ public sealed partial class ZPredefinedAnim
                 return;
             }
             if (e.group == ZElementGroup.ROPE_HEAD)
+            {
                 FxWithDuration($"Fx_rope_{Math.Clamp(e.ropeColor, 1, 6) - 1}", e.coordinate, time);
+                ShowScoreHUD(e.coordinate, ScoreOf(e.name));
+            }
             DoTweenDelay(() => ReleaseElementView(e), time);
         }));
     }

@@ -77,6 +77,11 @@ public sealed class ZEraseInputBoard : ZComponentBase
     /// <summary>A gesture acts on the cell where it began.</summary>
     public void OnGesture(GestureType type, Vector2 p1, Vector2 p2)
     {
+        if (type == GestureType.DRAG)
+        {
+            foreach (var gesture in _gestures)
+                gesture.OnDragged();
+        }
         var action = type switch
         {
             GestureType.DRAG => ZEraseActionType.DRAG,

@@ -47,6 +47,9 @@ public abstract class ZGestureRecognizer2d
     public virtual void OnTouchMoved(Vector2 position) { }
     public virtual void OnTouchEnd(Vector2 position) { }
 
+    /// <summary>The touch has dragged something.</summary>
+    public virtual void OnDragged() { }
+
     protected void DoRecognized(Vector2 p1, Vector2 p2) => _onRecognized?.Invoke(_type, p1, p2);
 }
 
@@ -97,6 +100,9 @@ public sealed class ZGestureDoubleTap(ZGestureRecognizer2d.GestureRecognized? on
         if (Vector2.Distance(_lastTap, _tapBegin) <= CellSize)
             DoRecognized(_tapBegin, Vector2.Zero);
     }
+
+    // A short drag would count as the first tap, and swallow one of the next two.
+    public override void OnDragged() => (_recognizing, _lastTapTime) = (false, double.NegativeInfinity);
 }
 
 /// <summary>Recognised once a touch, as soon as it has gone far enough.</summary>
