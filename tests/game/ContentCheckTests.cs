@@ -53,7 +53,7 @@ public partial class ContentCheckTests
                 "Table times_price, row 2, column cost_gem: \"15\" is no whole number and counts as 0",
                 "Table item, row 2, column desc: there is no text \"TID_LOST\"",
                 "Table daily_task, row 1, column dropid: there is no drop 999999",
-                "Table event, row 2, column need_level: a player at level 5 knows too few levels for the trail's 15 steps: 1",
+                "Table event, row 2, column need_level: a player at level 5 knows too few levels for the trail's 15 steps: 0",
             ], check.Faults);
         Assert.Equal("table item, row 1, column icon", check.MissingFiles["pictures"]["Icon/Item/lost"]);
 
