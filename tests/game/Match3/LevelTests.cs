@@ -39,10 +39,13 @@ public class LevelTests
         var levels = Directory.CreateDirectory(Path.Combine(content.Path, "Resources", "Levels")).FullName;
         Directory.CreateSymbolicLink(Path.Combine(content.Path, "Resources", "Tables"), Path.Combine(GameRun.Content, "Resources", "Tables"));
         File.Copy(Path.Combine(GameRun.Content, "Resources", "Levels", "3.json"), Path.Combine(levels, "3.json"));
+        // The first pebbles, before they are taught.
+        File.Copy(Path.Combine(levels, "3.json"), Path.Combine(levels, "2.json"));
         content.Write("Resources/Levels/new.json", "{\"width\": 40}");
         content.Write("Resources/Levels/4.json", "{\"width\":");
         var faults = new LevelFiles(content.Path).FindFaults().ToList();
-        Assert.Equal(["4.json: ", "new.json has no row in the table \"level\"", "new.json: the board is 40 x 9, the editor holds 11 x 9"],
+        Assert.Equal(["4.json: ", "new.json has no row in the table \"level\"", "new.json: the board is 40 x 9, the editor holds 11 x 9",
+            "2.json: BALLOON is new in level 2, and its row has min_level 0"],
             faults.Select(fault => fault.StartsWith('4') ? fault[..8] : fault));
     }
 

@@ -34,6 +34,7 @@ public sealed class LevelFiles
     public IEnumerable<string> FindFaults()
     {
         var known = ZTableManager.Instance.GetLevel().entries.SelectMany(Of).ToHashSet();
+        var pages = new Dictionary<string, ZEraseMapData>();
         foreach (var path in Directory.GetFiles(_folder, "*.json").Order(StringComparer.Ordinal))
         {
             var name = Path.GetFileNameWithoutExtension(path);
@@ -42,7 +43,40 @@ public sealed class LevelFiles
             var page = EditorLevelFile.Read(path, out var broken);
             foreach (var fault in page is null ? [broken] : ZLevelCheck.Faults(page).Select(fault => $"{name}.json: {fault}"))
                 yield return fault;
+            if (page is not null)
+                pages[name] = page;
         }
+        foreach (var fault in FindUntaught(pages))
+            yield return fault;
+    }
+
+    /// <summary>The treasure trail draws its boards by "min_level": who walks it must know all that is on them.</summary>
+    private static IEnumerable<string> FindUntaught(Dictionary<string, ZEraseMapData> pages)
+    {
+        var taught = new Dictionary<string, int>();
+        foreach (var row in ZTableManager.Instance.GetLevel().entries)
+        {
+            if (!pages.TryGetValue(row.LevelFile, out var page))
+                continue;
+            foreach (var thing in ThingsOn(page))
+            {
+                taught.TryAdd(thing, row.Id);
+                if (taught[thing] > row.MinLevel)
+                    yield return $"{row.LevelFile}.json: {thing} is new in level {taught[thing]}, and its row has min_level {row.MinLevel}";
+            }
+        }
+    }
+
+    /// <summary>What has to be learnt; special pieces are older than all of it.</summary>
+    private static IEnumerable<string> ThingsOn(ZEraseMapData page)
+    {
+        var groups = page.layers.SelectMany(layer => layer.GetElements())
+            .Concat(page.creators.SelectMany(list => list.elements).Select(chance => ZNames<ZElementName>.Parse(chance.k)))
+            .Distinct().Select(kind => ZTableManager.Instance.GetM3ElementByID(kind)?.Group ?? ZElementGroup.NORMAL).Distinct()
+            .Where(group => group > ZElementGroup.NORMAL && !ZEraseDefine.IsSpecialElement(group))
+            // It comes out of its jar.
+            .Select(group => group == ZElementGroup.HONEY ? ZElementGroup.HONEY_JAR : group).Select(group => group.ToString());
+        return page.wormHole.Count > 0 ? groups.Append("worm hole") : groups;
     }
 
     /// <summary>
