@@ -12,11 +12,15 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
     private readonly List<ZEraseFlapElement> _flapNeedTouch = [];
     private readonly List<ZEraseMouseHoleElement> _mouseNeedTouch = [];
     private ZEraseFlow _eraseFlow = null!;
+    private bool _flapsOnly;
+    private bool _flapsWait;
 
-    public void Init(ZEraseFlow flow)
+    public void Init(ZEraseFlow flow, bool flapsOnly)
     {
         _segCount = Ticks;
         _eraseFlow = flow;
+        _flapsOnly = flapsOnly;
+        _flapsWait = false;
         _flapNeedTouch.Clear();
         _mouseNeedTouch.Clear();
     }
@@ -26,7 +30,7 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
         var map = _eraseFlow.eraseMap;
         if (map.HasElementGroupByInit(ZElementGroup.FLAP))
             TouchFlaps(map);
-        if (map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE))
+        if (!_flapsOnly && map.HasElementGroupByInit(ZElementGroup.MOUSE_HOLE))
             TouchMouseHoles(map);
     }
 
@@ -37,6 +41,8 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
             TurnFlaps();
         if (_mouseNeedTouch.Count > 0)
             DealMice();
+        if (_flapsWait)
+            _eraseFlow.timeline.InsertSwapDoneSegment(_eraseFlow, flapsOnly: true);
     }
 
     private void TouchFlaps(ZEraseMap map)
@@ -48,6 +54,12 @@ public sealed class ZSwapDoneSegment() : ZTimelineSegmentBase(ETimelineSegmentTy
                 continue;
             if (_eraseFlow.operationRound - flap.currentRound <= FlapRest)
                 continue;
+            // What a wave, a ray or a plane of this move is still to reach must not be shut away before.
+            if (cell.IsBlocked || cell.IsRocketTarget)
+            {
+                _flapsWait = true;
+                continue;
+            }
             // From now on, so that the next move doesn't turn it again while it still turns.
             flap.currentRound = _eraseFlow.operationRound;
             _flapNeedTouch.Add(flap);

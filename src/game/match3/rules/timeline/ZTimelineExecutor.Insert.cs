@@ -10,10 +10,10 @@ public sealed partial class ZTimelineExecutor
         InsertTimelineSeg(segment, 0);
     }
 
-    public void InsertSwapDoneSegment(ZEraseFlow flow)
+    public void InsertSwapDoneSegment(ZEraseFlow flow, bool flapsOnly = false)
     {
         var segment = ZErasePool.Instance.Get<ZSwapDoneSegment>();
-        segment.Init(flow);
+        segment.Init(flow, flapsOnly);
         InsertTimelineSeg(segment, 0);
     }
 
