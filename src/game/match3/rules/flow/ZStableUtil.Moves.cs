@@ -89,7 +89,8 @@ public static partial class ZStableUtil
         ZEraseMsgResponse? response = null;
         foreach (var box in ZMapPickUtil.GetLayerOneJewelryBoxs(map))
         {
-            if (IsTouched(box, rsp.patterns) || map.GetCell(box)?.piece is not { } e)
+            // One that a plane of an earlier move still flies to stays open for it.
+            if (IsTouched(box, rsp.patterns) || map.GetCell(box)?.piece is not { isHeld: false } e)
                 continue;
             response ??= ZEraseFlow.NewResponse();
             response.Modify(e, e.name + 1, 0, flow.predefinedAnim.ShellClose);
