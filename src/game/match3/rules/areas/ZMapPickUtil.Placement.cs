@@ -58,7 +58,8 @@ public static partial class ZMapPickUtil
             {
                 var co = maker + offset;
                 if (map.GetCell(co) is not { } cell || cell.GetTopElement(ZElementLayer.SAND) is null or { group: ZElementGroup.FLAP }
-                    || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is not null || !cell.HasNormalElement || except.Contains(co))
+                    || cell.Get(ZElementLayer.JELLY, ZCellShape.CENTER) is not null || !cell.HasNormalElement || cell.piece is { isHeld: true }
+                    || except.Contains(co))
                     continue;
                 cells.Add(co);
                 makers.Add(maker);
