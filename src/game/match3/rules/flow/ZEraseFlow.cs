@@ -88,7 +88,7 @@ public sealed partial class ZEraseFlow
     /// <summary>The cell that a first tap selected, or none.</summary>
     public ZCoordinate lastTapCoordinate { get; set; } = ZCoordinate.invalid;
 
-    /// <summary>Cells that planes already fly to, for a caller that wants them spread; usually none.</summary>
+    /// <summary>Cells that planes leave alone, as something else reaches them already; usually none.</summary>
     public List<ZCoordinate>? rocketList { get; set; }
 
     /// <summary>Begins to play a board. Its first drop steps settle it, then it waits for input.</summary>

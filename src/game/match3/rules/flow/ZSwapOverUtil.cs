@@ -75,8 +75,31 @@ public static partial class ZSwapOverUtil
     private static void Bomb(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
         SetOff(ZElementGroup.BOMB, ZMsgUtil.Bomb, from, to, patterns, bundle, resp);
 
-    private static void SquareBase(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp) =>
+    private static void SquareBase(ZEraseElement from, ZEraseElement to, List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
+    {
+        bundle.rocketList = ClearedBy(patterns, bundle.eraseMap);
         SetOff(ZElementGroup.SQUARE_ERASE, ZMsgUtil.Square_Erase, from, to, patterns, bundle, resp);
+        bundle.rocketList = null;
+    }
+
+    /// <summary>The cells of the matches, and those beside them that lose their last layer.</summary>
+    private static List<ZCoordinate> ClearedBy(List<ZEraseMsg> patterns, ZEraseMap map)
+    {
+        var cells = new List<ZCoordinate>();
+        foreach (var pattern in patterns)
+        {
+            foreach (var co in pattern.elements)
+            {
+                cells.Add(co);
+                foreach (var dir in ZEraseDefine.ALL_DIRS)
+                {
+                    if (map.GetCell(co + dir)?.MsgTarget(ZEraseDefine.MSG_NEIGHBOR_NOTIFY, pattern.color) is { level: 1 })
+                        cells.Add(co + dir);
+                }
+            }
+        }
+        return cells;
+    }
 
     private static void SetOff(ZElementGroup group, ZMsgUtil.ZMsgAction reaction, ZEraseElement from, ZEraseElement to,
         List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
