@@ -19,7 +19,8 @@ public static partial class ZStableUtil
         {
             if (cell is null)
                 continue;
-            foreach (var layer in map.mapLayers)
+            // Jars and machines bring honey and bubbles that the level file has no layer for.
+            for (var layer = ZElementLayer.FLAP; layer <= ZElementLayer.SAND; layer++)
                 if (cell.Get(layer, ZCellShape.CENTER) is { } e && ZEraseDefine.IsNeedClean(e.name) && !clean.Contains(e))
                     clean.Add(e);
             if (jamGoal && cell.Get(ZElementLayer.SAND, ZCellShape.CENTER) is null)
