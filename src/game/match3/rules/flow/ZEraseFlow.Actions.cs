@@ -43,7 +43,9 @@ public sealed partial class ZEraseFlow
     /// <summary>Sets off the piece in the cell, if it can be set off. One that a wave is about to hit goes off without a move.</summary>
     public bool DoubleTap(ZCoordinate c)
     {
-        if (!hasMoveLeft || TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.isHeld)
+        if (!hasMoveLeft || TargetOf(c, ZEraseDefine.MSG_DOUBLE_TAP) is not { } target || target.isHeld
+            // Pieces that a colour clearer has turned wait for their turn.
+            || _eraseMap.GetCell(c)!.IsBlocked)
             return false;
         StopWaiting();
         _timelineExecutor.InsertDoubleTapSegment(this, target);
