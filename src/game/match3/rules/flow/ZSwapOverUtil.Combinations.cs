@@ -61,6 +61,10 @@ public static partial class ZSwapOverUtil
         resp.SpecialSwap().Pattern(patterns).Erase(magic).Erase(other).Animate(effects.NormalErase(other, 0, false, 1));
         resp.Pattern(ZPatternHelper.MagicTurnSpecial(turnMsg, map, from, other, ZPatternHelper.HasJamsInElements(map, from, to),
             out var targets, out var delays, out var flyTimes, out var rayFinishTime, out var triggerFinishTime, out var color));
+        // No wave of their own hits the ground below the two.
+        var ground = ZPatternHelper.CreateEraseMsg(ZEraseDefine.MSG_SAME_COLOR_ERASE, [magic.coordinate, other.coordinate], rayFinishTime, 0);
+        ground.group_id = ZPatternHelper.GetUniqueId();
+        resp.Pattern(ground);
         resp.Animate(effects.MagicErase(from, magic, targets, delays, flyTimes, rayFinishTime, color, turnMsg))
             .BlockCell(magic.coordinate, (int)triggerFinishTime)
             .BlockCell(other.coordinate, (int)triggerFinishTime)
