@@ -153,7 +153,7 @@ public sealed partial class ZEraseMapData
     {
         public int ropeIndex;
 
-        /// <summary>Colour 1 to 6 of the neighbours that open the rope's lock; 0 for any.</summary>
+        /// <summary>Colour 1 to 6 of the matches that open the rope's lock; 0 when only rockets, bombs and planes do.</summary>
         public int color;
 
         /// <summary>From the first cell to the last.</summary>
