@@ -57,6 +57,19 @@ public sealed class TaskTests
         Assert.Empty(person.Game.Errors);
     }
 
+    /// <summary>He has played on Sunday already, before there were tasks for him.</summary>
+    [Fact]
+    public void The_points_of_a_newcomers_first_day_count_for_the_whole_week()
+    {
+        using var person = Days.AtHome(11, now: new(2026, 1, 4, 8, 0, 0, DateTimeKind.Utc));
+        person.Sleep();
+        ZGameRuntime.UserData.SetLevel(12);
+        ZGameRuntime.UserData.AddPoppedFeature(ZNewFeatureHelper.Feature_Daily_Task);
+        Tasks.AddActivity(50);
+        person.Sleep();
+        Assert.Equal((0, 50), (Tasks.dailyActivity, Tasks.weeklyActivity));
+    }
+
     [Fact]
     public void A_chest_that_is_not_earned_tells_what_it_holds()
     {

@@ -23,10 +23,10 @@ public sealed class ZDailyTaskLogic : ZLogicBase
         });
         events.Listen<NormalDayRefresh>(_ =>
         {
-            if (!IsAvaiable())
-                return;
+            // Before the player hears of tasks too, so that his first points count for their own week.
             Data.RefreshDay();
-            Update();
+            if (IsAvaiable())
+                Update();
         });
         events.Listen<Level>(_ =>
         {
