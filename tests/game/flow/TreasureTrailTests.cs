@@ -250,6 +250,22 @@ public sealed class TreasureTrailTests
     }
 
     [Fact]
+    public void After_what_was_left_on_the_last_trail_comes_the_invitation_to_the_next()
+    {
+        using var person = OnTheTrail();
+        GoHome(person);
+        Trail.level = 4;
+        person.Wait(1);
+        person.Sleep(7);
+        person.Habits["Main_Daily_Bonus_Dialog"] = "panel/close";
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.game_start));
+        person.PlayUntil(() => Person.Sees == "Common_Reward_Full_Screen_Dialog");
+        person.TakeReward();
+        person.WaitUntil(() => Person.Sees == Invitation);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void At_home_one_thing_is_told_after_the_other_and_the_trail_leads_away()
     {
         using var person = Days.AtHome(FirstLevel, now: new(2026, 1, 9, 10, 0, 0, DateTimeKind.Utc));

@@ -58,7 +58,10 @@ public sealed class ZOrvaneTreasureLogic : ZLogicBase
         if (_lateRewards is { } rewards)
         {
             _lateRewards = null;
-            return ZCommonRewardFullScreenDialog.Show(rewards, "TID_UI_TREASURE_LATE");
+            var late = ZCommonRewardFullScreenDialog.Show(rewards, "TID_UI_TREASURE_LATE");
+            // The invitation to the new trail comes after it.
+            late.ClosedEvent += () => Announce();
+            return late;
         }
         var trail = ZOrvaneTreasureHelper.OrvaneTreasureData;
         if (!ZOrvaneTreasureHelper.IsTreasureEventRunning() || trail.isPopStart)
