@@ -99,6 +99,17 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Who_skips_with_a_booster_in_hand_has_put_it_back()
+    {
+        using var person = At(7, "level_7_1");
+        person.PlayUntil(() => Shown == "level_7_2");
+        person.Game.Host.Press(Key.Escape);
+        person.Wait(0.5f);
+        Assert.True(person.Move());
+        person.WaitUntil(() => Play.moveUsed == 1, 2);
+    }
+
+    [Fact]
     public void The_first_match_starts_the_plane_at_the_second_try_too()
     {
         using var person = At(20, "level_20_1");

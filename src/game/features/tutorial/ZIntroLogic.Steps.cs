@@ -92,6 +92,8 @@ public sealed partial class ZIntroLogic
         if ((currentStep ?? _introsWaitingExecute.FirstOrDefault()) is not { } step)
             return;
         DropSteps();
+        // Otherwise the next touch on the board would spend the booster that the hand has armed.
+        (ZUIManager.Instance.GetTop() as ZEraseGameDialog)?.OnMask();
         ZGameRuntime.UserData.introData.FinishIntro(step.introName);
     }
 
