@@ -67,7 +67,8 @@ public sealed class ZOwlShopLogic : ZLogicBase
             return;
         if (!ZWallet.Pay(currency, Saturating.Multiply(ZOwlShopHelper.GetShopItemRealPrice(goods), count), ResourceSlot.OwlShop))
         {
-            if (ZGameTools.GetItemTitle(ZGameTools.GetItemIdOfType(currency)) is { } name)
+            // Whoever lacks gems has been told by the payment.
+            if (currency != ZUserData.ItemType.GEM && ZGameTools.GetItemTitle(ZGameTools.GetItemIdOfType(currency)) is { } name)
                 CommonUtils.Prompt(ZLocalizationManager.Instance.Translate("TID_CODE_THE_ITEM_NOT_ENOUGH", name.ToLowerInvariant()));
             return;
         }
