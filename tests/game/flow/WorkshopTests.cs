@@ -231,6 +231,31 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Every_new_skill_makes_the_player_stronger()
+    {
+        using var person = Experienced(60);
+        User.SetCoins(1_000_000);
+        foreach (var item in ZTableManager.Instance.GetItem().entries.Where(item => item.Type is ZUserData.ItemType.FRAGMENT or ZUserData.ItemType.ITEM))
+            User.otherItemData.ModifyItem(item.Id, 1000);
+        var won = new List<(SkillType Skill, int More)>();
+        foreach (var target in Progress.GetTargetList())
+        {
+            Progress.ChangeTargetLevel(target.ToString(), 12);
+            for (var place = 0; place < ZTarImproveHelper.Max_Skill_Count; place++)
+            {
+                // After so many failures the next attempt succeeds.
+                for (var failed = 0; failed < ZTarImproveHelper.Skill_Unlock_Protects; failed++)
+                    User.skillData.UnlockSkillFailed(target.ToString());
+                var before = ZSkillHelper.skillDic.ToDictionary(held => held.Key, held => held.Value.overrideCount);
+                ZEventManager.Instance.Send(ImproveTarget.Create(new ImproveTargetData { target = target }, (_, info) =>
+                    won.Add((info!.skillType, ZSkillHelper.GetSkill(info.skillType)!.overrideCount - before.GetValueOrDefault(info.skillType)))));
+            }
+        }
+        Assert.True(won.Count > 40);
+        Assert.All(won, skill => Assert.Equal(1, skill.More));
+    }
+
+    [Fact]
     public void Without_any_target_the_workshop_says_what_to_do_first()
     {
         using var person = Person.At(8);

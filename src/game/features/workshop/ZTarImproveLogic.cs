@@ -142,8 +142,13 @@ public sealed class ZTarImproveLogic : ZLogicBase
             Log.Error($"skill_open {row.Id}: no such skill: {row.Skill}");
         }
         var skills = ZTableManager.Instance.GetSkill().entries.Where(skill => ZSkillHelper.IsSkillCanUnlock(skill.Id)).ToArray();
+        if (Array.FindAll(skills, skill => skill.Weight > 0 && !IsHeldInFull(skill)) is { Length: > 0 } useful)
+            skills = useful;
         return CommonUtils.RandomElementByWeight(skills, Array.ConvertAll(skills, skill => skill.Weight)).Id;
     }
+
+    /// <summary>One more of it would do nothing.</summary>
+    private static bool IsHeldInFull(ZTableSkill.Entry skill) => ZSkillHelper.GetSkill(skill.Id)?.overrideCount >= skill.OverrideCount;
 
     private void AddSkillLevel(ZLvTarget target, ImproveInfo improveInfo)
     {
@@ -153,7 +158,7 @@ public sealed class ZTarImproveLogic : ZLogicBase
         {
             if (skills[i].level < ZTarImproveHelper.Max_Skill_Level
                 && Enum.TryParse<SkillType>(skills[i].skillType, out var type)
-                && ZTableManager.Instance.GetSkillByID(type) is { OverrideCount: > 1 })
+                && ZTableManager.Instance.GetSkillByID(type) is { OverrideCount: > 1 } skill && !IsHeldInFull(skill))
                 candidates.Add((i, type));
         }
         if (candidates.Count == 0)
