@@ -5,7 +5,7 @@ public sealed class BagDialogTests
 {
     private const string Bag = "Main_Bag_Dialog", Reward = "Common_Reward_Full_Screen_Dialog";
     private const string Green = "sheet/operations/first", Yellow = "sheet/operations/second";
-    private const int PineCone = 121, GreyChest = 141, GoldenChest = 144, PlainPlank = 1111, FinePlank = 1112, Scroll = 101, Soap = 102;
+    private const int PineCone = 121, GlassBeads = 122, GreyChest = 141, GoldenChest = 144, PlainPlank = 1111, FinePlank = 1112, Scroll = 101, Soap = 102;
 
     private static ZUserOtherItemData Items => ZGameRuntime.UserData.otherItemData;
     private static ZMainBagDialog Dialog => (ZMainBagDialog)ZUIManager.Instance.GetTop()!;
@@ -60,6 +60,17 @@ public sealed class BagDialogTests
         person.Click("Game_Level_Start_Dialog", "panel/prepare/buttons/start/root");
         person.WaitUntil(() => person.IsReady);
         Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void Every_source_of_an_item_leads_somewhere_or_says_why_not()
+    {
+        using var person = WithBag(35, (GlassBeads, 1));
+        Choose(person, GlassBeads);
+        person.Click("sheet/sources/first");
+        person.WaitUntil(() => Person.Sees == "Main_Level_Chest_Dialog", 3);
+        var places = ZTableManager.Instance.GetItem().entries.SelectMany(item => new[] { item.GetObtainByIndex(0), item.GetObtainByIndex(1) }).Distinct().Where(place => !string.IsNullOrEmpty(place));
+        Assert.All(places, place => Assert.True(place == "level_chest" || !CommonUtils.IsConfigStringNull(ZTableManager.Instance.GetNewFeatureByID(place)!.Dialog), place));
     }
 
     [Fact]

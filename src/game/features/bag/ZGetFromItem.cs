@@ -28,13 +28,21 @@ public sealed class ZGetFromItem : ZComponentBase
 
     public void OnGo()
     {
-        if (_entry is not { } feature || CommonUtils.IsConfigStringNull(feature.Dialog))
+        if (_entry is not { } feature)
             return;
         if (ZGameRuntime.UserData.GetLevel() < feature.UnlockLevel)
         {
             ZNewFeatureHelper.PromptUnlockLevel(feature.Id);
             return;
         }
+        // It opens here when one waits; else the player is told the level of the next.
+        if (feature.Id == ZNewFeatureHelper.Feature_Level_Chest)
+        {
+            GetEventComp().Send<ClickLevelChest>();
+            return;
+        }
+        if (CommonUtils.IsConfigStringNull(feature.Dialog))
+            return;
         var (dialog, itemId) = (feature.Dialog, _itemId);
         ZUIManager.Instance.ClearDialogsTillLevel(1);
         ZGameRuntime.Instance.Delay(WayHomeSeconds, () => ZUIManager.Instance.PushDialogIfNotExist(dialog)?.InitForBag(itemId));

@@ -9,6 +9,7 @@ public static class ZNewFeatureHelper
     public const string Feature_Improve = "improve";
     public const string Feature_Level_List = "level_list";
     public const string Feature_Tent = "tent";
+    public const string Feature_Level_Chest = "level_chest";
 
     public static bool IsFeatureUnlocked(string name) =>
         ZTableManager.Instance.GetNewFeatureByID(name) is { } row && ZGameRuntime.UserData.GetLevel() >= row.UnlockLevel;
