@@ -197,6 +197,20 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
     }
 
     [Fact]
+    public void What_was_earned_and_is_spent_again_before_it_was_counted_is_not_shown()
+    {
+        home.Enter(35);
+        ZUIManager.Instance.ClearDialogs();
+        home.Game.Host.Step();
+        ZWallet.Give((int)ZUserData.ItemType.COIN, 60, ResourceSlot.Other);
+        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.none));
+        home.Game.Host.Play(0.5f);
+        ZWallet.Pay(ZUserData.ItemType.COIN, 60, ResourceSlot.Other);
+        home.Game.Host.Play(3);
+        Assert.Equal(ZGameRuntime.UserData.GetCoins().ToString(), home.Dialog.Object.Below<ZUserCoinLabel>().First().Object.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void The_owl_sleeps_until_its_shop_opens_and_greets_no_more_than_once_a_moment()
     {
         // It looks at the player's level when it comes into sight.

@@ -19,6 +19,8 @@ public abstract class ZUserResLabel : ZUserResourceTarget
     private long? _initValue;
     private ILabelUpdateAnim? _anim;
     private long _currentDisplayCount = Nothing;
+    // What the record says, also while the old number is still shown.
+    private long _newest;
 
     /// <summary>A value is being held back.</summary>
     public bool SyncWaiting { get; private set; }
@@ -72,9 +74,10 @@ public abstract class ZUserResLabel : ZUserResourceTarget
             return;
         }
         SyncWaiting = false;
+        _newest = count;
         if (_currentDisplayCount == Nothing && countsUp && _seen.Value.TryGetValue(GetItemType(), out var last) && last < count)
         {
-            StartRoutine(CountUp(text, last, count, formatString));
+            StartRoutine(CountUp(text, last, formatString));
             return;
         }
         _seen.Value[GetItemType()] = count;
@@ -93,7 +96,7 @@ public abstract class ZUserResLabel : ZUserResourceTarget
     }
 
     /// <summary>Holds the old number until the player has had it before him for a moment.</summary>
-    private IEnumerator<Wait> CountUp(Label text, long last, long count, string? formatString)
+    private IEnumerator<Wait> CountUp(Label text, long last, string? formatString)
     {
         _currentDisplayCount = last;
         text.Text = LabelUpdateAnimCommon.Text(last, formatString);
@@ -103,11 +106,11 @@ public abstract class ZUserResLabel : ZUserResourceTarget
             if (Object.Above<ZGameDialogBase>() is { } dialog && ZUIManager.Instance.IsCovered(dialog))
                 time = 0;
         }
-        // Something else may have shown the new number meanwhile.
-        if (_currentDisplayCount != last)
+        // Something else may have shown the new number meanwhile, or what was earned is spent again.
+        if (_currentDisplayCount != last || _newest == last)
             yield break;
         _anim = new LabelUpdateAnimCommon();
-        Sync(text, count, formatString);
+        Sync(text, _newest, formatString);
         PlayAddEffect(GetFlyTarget().Node.Position);
         GetEventComp().Send(PlayAudio.Create("ui_coin"));
     }
