@@ -47,6 +47,21 @@ public sealed class DeepWoodsTests
             ZUIManager.Instance.FindDialogByName(Start)!.Node.Find("top/" + name)!.Object.Below<ZUserCoinLabel>().Single().Object.Get<Label>()!.Text.Where(char.IsDigit)));
     }
 
+    [Fact]
+    public void Who_loses_an_old_level_is_offered_another_try_and_no_quick_run()
+    {
+        using var person = InWoods(35);
+        Stone(person, 34);
+        person.Click(Start, "panel/prepare/buttons/start/root");
+        person.WaitUntil(() => person.IsReady);
+        ZEraseManager.Instance.eraseController!.eraseRuntime.CostMoveOrTime(1000);
+        person.WaitUntil(() => person.Move());
+        person.Click("Game_Continue_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == "Game_Lose_Restart_Dialog");
+        Assert.False(Person.Find(QuickRun).Object.ActiveInTree);
+        Assert.Empty(person.Game.Errors);
+    }
+
     [Theory]
     [InlineData(9, true, 1)]
     [InlineData(12, true, 1)]
