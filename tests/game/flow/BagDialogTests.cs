@@ -163,6 +163,22 @@ public sealed class BagDialogTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void A_second_click_on_the_way_to_more_opens_nothing_else_at_home()
+    {
+        using var person = WithBag(45, (Soap, 1));
+        Choose(person, Soap);
+        var way = Person.Find("sheet/sources/first").Position;
+        for (var click = 0; click < 2; click++)
+        {
+            person.Game.Host.Tap(new Vector2(way.X + 960, way.Y + 540));
+            person.Wait(0.2f);
+        }
+        person.Wait(1);
+        Assert.Equal("Main_Owl_Shop_Dialog\nMain_Home_Dialog\n", ZUIManager.Instance.DumpUIStack());
+        Assert.Empty(person.Game.Errors);
+    }
+
     private static Person WithBag(int level, params (int Item, int Count)[] items)
     {
         var person = Person.At(level);

@@ -45,6 +45,14 @@ public sealed class ZGetFromItem : ZComponentBase
             return;
         var (dialog, itemId) = (feature.Dialog, _itemId);
         ZUIManager.Instance.ClearDialogsTillLevel(1);
-        ZGameRuntime.Instance.Delay(WayHomeSeconds, () => ZUIManager.Instance.PushDialogIfNotExist(dialog)?.InitForBag(itemId));
+        // A second click would open something at home, below what comes.
+        var home = ZUIManager.Instance.GetTop() as ZMainDialogBase;
+        home?.SetMask(true);
+        ZGameRuntime.Instance.Delay(WayHomeSeconds, () =>
+        {
+            if (home.Exists())
+                home.SetMask(false);
+            ZUIManager.Instance.PushDialogIfNotExist(dialog)?.InitForBag(itemId);
+        });
     }
 }
