@@ -76,5 +76,7 @@ public sealed partial class ZCommonDebugDialog
         fresh.SetDeviceId(record.GetDeviceId());
         fresh.versionMap = record.versionMap;
         record.Load(fresh.ToJson());
+        // What is loaded counts as saved.
+        record.NotifyDataChange();
     }
 }
