@@ -94,8 +94,8 @@ public sealed partial class ZEraseMapController
     /// <summary>From the upper left corner down.</summary>
     public float ObliqueBelow(ZCoordinate co)
     {
-        var rows = eraseMap.height - 1;
-        return (float)(co.x + Math.Abs(co.y - rows)) / Math.Max(1, rows) * _appearAnimTime;
+        var (columns, rows) = (eraseMap.width - 1, eraseMap.height - 1);
+        return (float)(co.x + Math.Abs(co.y - rows)) / Math.Max(1, columns + rows) * _appearAnimTime;
     }
 
     private float FromMiddle(ZCoordinate co)
