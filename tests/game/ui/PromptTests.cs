@@ -102,6 +102,8 @@ public sealed class PromptTests : IDisposable
         Assert.Contains("a out", calls);
         Assert.All(places, place => Assert.InRange(place, -490, -460));
         Assert.False(_layer.enterLevelLoading!.Active);
+        // They have opened before they went.
+        Assert.True(leaves.AnchoredPosition.X < -900);
 
         void Fade(string name) => Send(LoadingFade.Create(LoadingFade.LoadType.EnterLevel, () =>
         {

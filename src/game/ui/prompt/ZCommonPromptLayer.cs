@@ -21,7 +21,9 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     private const float TipSeconds = 2;
     private const float CloseSeconds = 0.55f, OpenSeconds = 0.6f;
 
+    // The last fade of each cover: only that one opens it.
     private readonly Dictionary<SceneObject, int> _covers = [];
+    private int _fades;
 
     // When the leaves that open have opened; 0 while they are closed.
     private double _openAt;
@@ -100,10 +102,11 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     public void LoadingFade(SceneObject? loading, Action? fadeIn, Action? fadeOut, bool destroy)
     {
         var start = (float)Math.Max(0, _openAt - Clock.Time);
+        var fade = ++_fades;
         if (loading.Exists())
         {
             loading.Active &= _covers.ContainsKey(loading);
-            _covers[loading] = _covers.GetValueOrDefault(loading) + 1;
+            _covers[loading] = fade;
         }
         var sequence = new Sequence();
         sequence.Insert(start, At(() =>
@@ -117,7 +120,7 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         sequence.Insert(start + CloseSeconds, At(() => fadeIn?.Invoke()));
         sequence.Insert(start + CloseSeconds + 0.05f, At(() =>
         {
-            if (!loading.Exists() || _covers[loading] > 1)
+            if (!loading.Exists() || _covers[loading] != fade)
                 return;
             _openAt = Clock.Time + OpenSeconds;
             loading.Get<ClipPlayer>()?.Play("loading_disappear");
@@ -126,7 +129,7 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         sequence.Insert(start + CloseSeconds + 0.5f, At(() => fadeOut?.Invoke()));
         sequence.Insert(start + CloseSeconds + 0.05f + OpenSeconds, At(() =>
         {
-            if (!loading.Exists() || --_covers[loading] > 0)
+            if (!loading.Exists() || _covers[loading] != fade)
                 return;
             _covers.Remove(loading);
             if (destroy)
