@@ -334,6 +334,17 @@ public class PlayedLevelTests
         Assert.True(Left() < before - 1);
     }
 
+    [Fact]
+    public void The_clock_goes_on_while_a_loss_of_time_is_counted()
+    {
+        using var play = new PlayedLevel(30);
+        play.UntilReady().Move();
+        play.UntilReady().Runtime.CostMoveOrTime(20);
+        play.Play(1);
+        var shown = Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!.limitLabelTime.Text.Split(" : ");
+        Assert.Equal(play.Runtime.timeLeft, int.Parse(shown[0]) * 60 + int.Parse(shown[1]), 1f);
+    }
+
     private static ZCoordinate AnyNormalPiece(ZEraseMap map) => Enumerable.Range(0, map.width * map.height)
         .Select(i => new ZCoordinate(i % map.width, i / map.width)).First(co => map.GetCell(co) is { HasNormalElement: true });
 

@@ -34,27 +34,30 @@ public sealed partial class ZEraseGameDialog
     {
         if (runtime is null)
             return;
-        runMoveTween?.Kill();
         var to = RealMove(runtime);
         if (Math.Abs(to - currentMove) >= 2)
         {
-            CountTo(to);
+            if (runMoveTween is not { Alive: true })
+                Count(runtime);
             return;
         }
+        runMoveTween?.Kill();
         if (to > currentMove)
             PlaySound("m3_add_step");
         SetMove(to);
     }
 
-    private void CountTo(int to)
+    // Time goes on meanwhile, so each step asks anew where it leads.
+    private void Count(ZEraseRuntimeData runtime)
     {
         var from = currentMove;
         runMoveTween = Tween.Run(0f, 1f, CountTime, t =>
         {
+            var to = RealMove(runtime);
             SetMove((int)float.Lerp(from, to, t));
             if (from < to)
                 PlaySound("m3_add_step");
-        }).Eased(Ease.InSine).On(this).OnDone(() => SetMove(to));
+        }).Eased(Ease.InSine).On(this);
     }
 
     private static int RealMove(ZEraseRuntimeData runtime) =>
