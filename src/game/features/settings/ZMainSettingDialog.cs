@@ -26,7 +26,7 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
         if (userIdLabel is not null)
             ZLocalizeLabel.SetText(userIdLabel, "TID_CODE_USER_ID", Shorten(GetDeviceId()));
         notification.Active = ZSDKManager.Instance.SysNotificationSwitch;
-        interAd.Active = AdManager.Instance is { HasInterstitials: true };
+        interAd.Active = AdManager.Instance.HasInterstitials;
         interAdClose.Active = ZGameSettings.Instance.interAdEnable;
         interAdOpen.Active = !interAdClose.Active;
         contactBtn.Active = ZGameConfig.IsKnown(ZGameConfig.SupportEmail);

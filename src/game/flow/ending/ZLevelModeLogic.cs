@@ -6,8 +6,6 @@ namespace Orvane;
 /// </summary>
 public abstract class ZLevelModeLogic : ZLogicBase
 {
-    private const float AdPatience = 7;
-
     // A lost board goes first; who leaves or starts over by himself doesn't wait for that.
     private const float LostSeconds = 0.7f, LeaveSeconds = 0.05f;
 
@@ -74,7 +72,7 @@ public abstract class ZLevelModeLogic : ZLogicBase
         this.Delay(option == ZEraseExitOption.NULL ? LostSeconds : LeaveSeconds, () =>
         {
             var playAd = runtime is { watchedRvTimes: <= 0, rvFailedTimes: <= 0 };
-            CheckAndShowInterstitialAd("level_failed", playAd, () =>
+            CheckAndShowInterstitialAd(ZAdLogic.INTERSTITIAL_SLOT_LEVEL_FAILED, playAd, () =>
             {
                 if (option == ZEraseExitOption.MANUALLY_EXIT || !canTryAgain)
                 {
@@ -104,7 +102,7 @@ public abstract class ZLevelModeLogic : ZLogicBase
         var callOver = false;
         GetEventComp().Send(ShowInterstitialAd.Create(slot, _ => OnAdFinished()));
         if (!callOver)
-            this.Delay(AdPatience, OnAdFinished);
+            this.Delay(ZAdLogic.INTERSTITIAL_MAX_TIME, OnAdFinished);
 
         void OnAdFinished()
         {
@@ -135,6 +133,6 @@ public abstract class ZLevelModeLogic : ZLogicBase
             dialog?.SetContinueBreak(false);
         });
         dialog.SetContinueBreak(!isOpen);
-        dialog.Init(win, () => CheckAndShowInterstitialAd("level_success", !win.skipsAd, () => Leave(win)));
+        dialog.Init(win, () => CheckAndShowInterstitialAd(ZAdLogic.INTERSTITIAL_SLOT_LEVEL_SUCCESS, !win.skipsAd, () => Leave(win)));
     }
 }

@@ -66,7 +66,7 @@ public sealed class ZLevelRewards
         var itemId = ZGameTools.GetItemIdOfType(currency);
         AddItems(new() { [itemId] = forAds ? full * 2 : full });
         // Where no film is ever shown there is nothing to thank for: the same sum is one plain reward.
-        var isPlain = forAds && !AdManager.Instance.hasInterstitials;
+        var isPlain = forAds && !AdManager.Instance.HasInterstitials;
         var times = isPlain ? 2 : 1;
         _shown.Add(ZGameTools.CreateDropItem(itemId, earned * times));
         if (full > earned)

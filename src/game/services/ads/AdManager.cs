@@ -7,9 +7,6 @@ public sealed class AdManager : Singleton<AdManager>
     private ZInterstitialAd? _interstitialAd;
     private readonly IAdService _interstitials = new NoInterstitials();
 
-    /// <summary>There can be films between two levels.</summary>
-    public bool hasInterstitials => _interstitials is not NoInterstitials;
-
     public void Init()
     {
         Log.Info("InitAd");
@@ -25,7 +22,7 @@ public sealed class AdManager : Singleton<AdManager>
     public bool IsVideoReady() => _rewardAd is { State: not AdState.NOT_INITED } unit && unit.IsAdReady();
 
     /// <summary>False where no ad ever comes between two levels.</summary>
-    public bool HasInterstitials => _interstitialAd is { IsOffered: true };
+    public bool HasInterstitials => _interstitials is not NoInterstitials;
 
     public bool IsVideoOnScreen() => _rewardAd is { State: not AdState.NOT_INITED, IsOnScreen: true };
 

@@ -6,6 +6,7 @@ internal sealed class DesktopVideos : IAdService
     private IAdListener? _listener;
     private ZEditorAd? _shown;
 
+    public bool NeedsNetwork => false;
     public bool IsOnScreen => _shown.Exists();
 
     public void SetListener(IAdListener listener) => _listener = listener;
@@ -25,6 +26,7 @@ internal sealed class DesktopVideos : IAdService
 /// <summary>There are no interstitials on the desktop.</summary>
 internal sealed class NoInterstitials : IAdService
 {
+    public bool NeedsNetwork => false;
     public bool IsOnScreen => false;
     public void SetListener(IAdListener listener) { }
     public void Load(string placement) { }

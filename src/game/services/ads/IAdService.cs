@@ -6,6 +6,8 @@ namespace Orvane;
 /// </summary>
 public interface IAdService
 {
+    /// <summary>It can load nothing while the machine is offline.</summary>
+    bool NeedsNetwork { get; }
     void SetListener(IAdListener listener);
     void Load(string placement);
     bool IsReady(string placement);

@@ -35,7 +35,7 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     public void LoadAd()
     {
         _lastRequestTime = Clock.Time;
-        if (!Machine.Online && _service is not DesktopVideos)
+        if (!Machine.Online && _service.NeedsNetwork)
         {
             State = AdState.LOADFAILED;
             return;
@@ -47,9 +47,6 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     public bool IsAdReady() => _service.IsReady(Placement);
 
     public bool IsOnScreen => _service.IsOnScreen;
-
-    /// <summary>This machine may have such ads at all.</summary>
-    public bool IsOffered => _service is not (null or NoInterstitials);
 
     /// <summary>False when there is none to show.</summary>
     public bool ShowAd()
