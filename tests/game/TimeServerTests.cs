@@ -86,4 +86,17 @@ public sealed class TimeServerTests
         Assert.Equal(asked[1], good);
         Assert.InRange(ZNewTimeUtils.GetServerTime(), 1_798_416_000, 1_798_416_100);
     }
+
+    [Fact]
+    public void A_network_that_comes_up_late_still_brings_the_time()
+    {
+        Assert.SkipUnless(Machine.Online, "The game asks no server while the machine has no network.");
+        using var game = new GameRun("Main");
+        var works = false;
+        ZNtpTimeManager.Reach = (_, question) => Volatile.Read(ref works) ? Answer(4_007_404_800, question: question) : throw new IOException("no such host");
+        game.Wait(30);
+        Volatile.Write(ref works, true);
+        game.Wait(100);
+        game.Until(() => ZNewTimeUtils.isTimeValid);
+    }
 }

@@ -17,7 +17,7 @@ public sealed class ZNtpTimeManager
     private const string LastServerKey = "NTP_URL_ORVANE";
     private const int Port = 123, AnswerMilliseconds = 5000, LongestQuestion = 60_000;
     private const int ReturnedStamp = 24, SentStamp = 40, StampLength = 8;
-    private const float OfflineWait = 45;
+    private const float OfflineWait = 45, FirstPause = 60, LongestPause = 3600;
 
     /// <summary>How servers are reached: by UDP, or by what a test puts here.</summary>
     public static Transport Reach { get; set; } = OverUdp;
@@ -38,22 +38,28 @@ public sealed class ZNtpTimeManager
                 yield break;
             }
         }
-        foreach (var (region, server) in ReadServers(Assets.Load<TextAsset>(ServersPath)?.Text ?? ""))
+        var servers = ReadServers(Assets.Load<TextAsset>(ServersPath)?.Text ?? "").ToList();
+        // A network may come up after the game, with a name service that answers later still.
+        for (var pause = FirstPause; ; pause = Math.Min(LongestPause, pause * 2))
         {
-            if (ZNewTimeUtils.isTimeValid)
+            foreach (var (region, server) in servers)
+            {
+                if (ZNewTimeUtils.isTimeValid)
+                    yield break;
+                while (!Machine.Online)
+                    yield return Wait.Seconds(OfflineWait);
+                var answer = Task.Run(() => AskForStart(region, server));
+                while (!answer.IsCompleted)
+                    yield return Wait.Frame;
+                if (answer.Result is not { } start)
+                    continue;
+                KeyValueStore.Set(LastServerKey, server);
+                SetClock(start);
                 yield break;
-            while (!Machine.Online)
-                yield return Wait.Seconds(OfflineWait);
-            var answer = Task.Run(() => AskForStart(region, server));
-            while (!answer.IsCompleted)
-                yield return Wait.Frame;
-            if (answer.Result is not { } start)
-                continue;
-            KeyValueStore.Set(LastServerKey, server);
-            SetClock(start);
-            yield break;
+            }
+            Log.Warning("ntp done! No server has answered: until one does, no new game day begins");
+            yield return Wait.Seconds(pause);
         }
-        Log.Warning("ntp done!");
     }
 
     /// <summary>
