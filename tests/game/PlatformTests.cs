@@ -26,6 +26,17 @@ public class PlatformTests
             Assert.Equal(files == "" ? "copied" : first, ZPlatformUtils.Instance.GetUUID());
     }
 
+    [Theory]
+    [InlineData("a/../../elsewhere")]
+    [InlineData("a\\u0000")]
+    public void Settings_from_others_choose_no_file(string id)
+    {
+        using var folder = new TempFolder();
+        folder.Write("store.json", $$"""{"velmora_orvane_uuid":"{{id}}"}""");
+        using var game = new GameRun("", data: folder.Path);
+        Assert.Matches("^[a-z]{10}$", ZPlatformUtils.Instance.GetUUID());
+    }
+
     private static void Write(TempFolder folder, string files)
     {
         var time = DateTime.UtcNow.AddDays(-1);

@@ -12,7 +12,7 @@ public sealed partial class ZPlatformUtils
 
     private const string UuidKey = "velmora_orvane_uuid";
     private const string SaveFilePrefix = "userData";
-    private const int UuidLength = 10;
+    private const int UuidLength = 10, LongestUuid = 100;
 
     private static readonly PerRun<ZPlatformUtils> _instance = new(static () => new ZPlatformUtils());
 
@@ -54,6 +54,9 @@ public sealed partial class ZPlatformUtils
         if (_udid != "")
             return _udid;
         var known = KeyValueStore.GetString(UuidKey);
+        // It becomes part of a file's name. Players pass on whole folders, and such settings must not choose another place.
+        if (known.Length > LongestUuid || !known.All(char.IsAsciiLetterOrDigit))
+            known = "";
         _udid = FindUuidOfSave(known) ?? (known == "" ? GenUUID(UuidLength) : known);
         if (_udid != known)
         {
