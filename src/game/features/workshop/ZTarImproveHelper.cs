@@ -50,7 +50,7 @@ public static class ZTarImproveHelper
     public static int GetImprovedScore(ZLvTarget target, int level)
     {
         var score = 0;
-        for (var reached = 2; reached <= level; reached++)
+        for (var reached = 2; reached <= Math.Min(level, Max_Level); reached++)
             score += GetTargetImproveScore(target, reached);
         return score;
     }

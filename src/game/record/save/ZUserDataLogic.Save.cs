@@ -80,7 +80,7 @@ public sealed partial class ZUserDataLogic
     {
         if (LastLevel() is { } last)
         {
-            var level = Math.Min(last, userData.GetFinishedLevel() + 1);
+            var level = Math.Min(last, Saturating.Add(userData.GetFinishedLevel(), 1));
             if (level != userData.GetLevel())
                 userData.SetLevel(level);
         }
