@@ -165,7 +165,7 @@ public sealed partial class ZEditorEraseDialog
     /// <summary>Lets the bot play every level of the game, while the designer goes on.</summary>
     public void TestLevels(Action? callback)
     {
-        _levelBatch ??= new(ZEraseConfig.segConfig, Path.Combine(Files.Content, "Resources", "Levels"), Path.Combine(Files.Data, "batch.txt"));
+        _levelBatch ??= new(ZEraseConfig.segConfig, GameLevels, Path.Combine(Files.Data, "batch.txt"));
         _levelBatch.Start(Math.Max(1, Count(_aiSimCount)), callback);
     }
 }

@@ -90,8 +90,10 @@ public sealed partial class ZEditorEraseDialog
     /// <summary>Checks a level file in each frame, while the designer goes on.</summary>
     private IEnumerator<Wait> CheckAllLevel()
     {
+        // Whoever starts this keeps the routine first.
+        yield return Wait.Frame;
         var faults = new List<string>();
-        var files = LevelFilesIn(LevelFolder);
+        var files = LevelFilesIn(GameLevels);
         foreach (var file in files)
         {
             _checkingName = Path.GetFileNameWithoutExtension(file);

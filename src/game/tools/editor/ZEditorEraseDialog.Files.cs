@@ -11,11 +11,21 @@ public sealed partial class ZEditorEraseDialog
     // As the file was when it was last read or written, and the record that it held.
     private string _fileText = "", _savedText = "";
 
+    /// <summary>Where the levels of this game lie.</summary>
+    private static string GameLevels => Path.Combine(Files.Content, "Resources", "Levels");
+
     /// <summary>Where the last level was chosen.</summary>
     private static string LevelFolder
     {
-        get => KeyValueStore.GetString(LevelPaths, Path.Combine(Files.Content, "Resources", "Levels"));
-        set => KeyValueStore.Set(LevelPaths, value);
+        get => KeyValueStore.GetString(LevelPaths, GameLevels);
+        set
+        {
+            // Another copy of the project has its own, and shares these settings.
+            if (Path.GetFullPath(value) == Path.GetFullPath(GameLevels))
+                KeyValueStore.Delete(LevelPaths);
+            else
+                KeyValueStore.Set(LevelPaths, value);
+        }
     }
 
     private void FileBar()

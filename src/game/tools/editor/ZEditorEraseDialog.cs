@@ -66,7 +66,7 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         Log.Written += HandleException;
         Host.Current.MayClose = MayClose;
         if (StartLevel is { } level)
-            LoadFile(File.Exists(level) ? Path.GetFullPath(level) : Path.Combine(LevelFolder, level + ".json"));
+            LoadFile(File.Exists(level) ? Path.GetFullPath(level) : Path.Combine(GameLevels, level + ".json"));
         StartLevel = null;
     }
 
