@@ -13,7 +13,7 @@ public sealed partial class ZEditorEraseDialog
     private LevelBatch? _levelBatch;
     private bool _runMoving;
     private string _winRate = "50", _protectRate = "-1", _aiSimCount = "200";
-    private string _unitTestPath = "", _unitUnPassedMsg = "";
+    private string _unitTestPath = "", _unitUnPassedMsg = "", _judged = "";
     private int _unitCount, _unitPassed;
     private Vector2 _botScroll;
 
@@ -35,6 +35,8 @@ public sealed partial class ZEditorEraseDialog
             RunAiSim();
 
         using var _ = _gui.Scroll(ref _botScroll);
+        if (_botCollection?.lines.Count > 0)
+            _gui.Label(_judged);
         foreach (var line in _botCollection?.lines ?? [])
             _gui.Label(line);
         RuleTests();
@@ -76,6 +78,8 @@ public sealed partial class ZEditorEraseDialog
             ShowTip("This level has no moves to count: it is played against the clock", null);
             return;
         }
+        // The figures stay while the designer paints on or opens another level.
+        _judged = $"{_fileName ?? "#new file"}, {record.limit} {(_moveMode ? "moves" : "seconds")}:";
         _botCollection ??= new(ZEraseConfig.segConfig);
         if (_runMoving)
             _botCollection.BeginRunMove(games, record, Conditions(), winRate);
