@@ -103,10 +103,11 @@ public class BotTests
     [Theory]
     [InlineData("7", 7, 7)]
     [InlineData("61-64", 61, 64)]
-    [InlineData("all", 1, 200)]
+    [InlineData("all", 1, 0)] // to the last row
     public void Levels_are_chosen_by_number_range_or_all(string word, int first, int last)
     {
         var levels = new LevelFiles(GameRun.Content).Choose([word]).Select(level => level.Number).Distinct().ToList();
+        last = last > 0 ? last : GameTables.Loaded.GetLevel().entries[^1].Id;
         Assert.Equal(first, levels[0]);
         Assert.Equal(last, levels[^1]);
         Assert.Equal(last - first + 1, levels.Count);

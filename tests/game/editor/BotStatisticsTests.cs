@@ -49,7 +49,8 @@ public class BotStatisticsTests
         GameTables.Load();
         var page = ZEraseMapData.FromJson(File.ReadAllText(Path.Combine(GameRun.Content, "Resources", "Levels", "45.json")));
         var conditions = new BotConditions(BotConditions.LevelOf("45.json"), -1, []);
-        Assert.Equal((45, 45, 200), (conditions.Level, BotConditions.LevelOf("45_booster.json"), BotConditions.LevelOf("new.json")));
+        var last = GameTables.Loaded.GetLevel().entries[^1].Id;
+        Assert.Equal((45, 45, last), (conditions.Level, BotConditions.LevelOf("45_booster.json"), BotConditions.LevelOf("new.json")));
         for (var game = 0; game < 15; game++)
             Assert.Equal(JudgedGame.Play(page, 45, isCareless: false, seed: 1, game).IsWon, conditions.Play(page, game, false, default).isSuccess);
     }

@@ -182,8 +182,9 @@ public sealed class DeepWoodsTests
     [Fact]
     public void Who_has_won_every_level_is_congratulated_at_the_end_once()
     {
-        using var person = InWoods(200);
-        User.SetFinishedLevel(200);
+        var last = GameTables.Loaded.GetLevel().entries[^1].Id;
+        using var person = InWoods(last);
+        User.SetFinishedLevel(last);
         person.Click("place/view/right");
         person.Click("Common_Message_Dialog", "panel/one/single");
         person.WaitUntil(() => Person.Sees == Woods);
