@@ -46,9 +46,17 @@ public sealed class LevelFiles
             if (page is not null)
                 pages[name] = page;
         }
-        foreach (var fault in FindUntaught(pages))
+        foreach (var fault in FindUntaught(pages).Concat(FindOtherTargets(pages)))
             yield return fault;
     }
+
+    /// <summary>What the row names is shown before the level, and is what the workshop advises to improve.</summary>
+    private static IEnumerable<string> FindOtherTargets(Dictionary<string, ZEraseMapData> pages) =>
+        from row in ZTableManager.Instance.GetLevel().entries
+        where pages.ContainsKey(row.LevelFile)
+        from target in Enumerable.Range(0, row.TargetCount).Select(row.GetTargetByIndex)
+        where !CommonUtils.IsConfigStringNull(target) && !pages[row.LevelFile].targets.Exists(asked => asked.name == target)
+        select $"{row.LevelFile}.json: its row names the target {target}, the board doesn't ask for it";
 
     /// <summary>The treasure trail draws its boards by "min_level": who walks it must know all that is on them.</summary>
     private static IEnumerable<string> FindUntaught(Dictionary<string, ZEraseMapData> pages)

@@ -30,6 +30,7 @@ public sealed partial class ContentCheck
             }
             at.Expect(coins == (row.Id >= 30 && row.Id % 10 == 0), "target_1", "every tenth level from 30 on is for coins, and no other");
             at.Expect(coins || row.Coin > 0, "coin", "a win gives coins");
+            at.Expect(row.PassRate is >= 0 and <= 1, "pass_rate", "a share of the games, from 0 to 1");
         }
     }
 
