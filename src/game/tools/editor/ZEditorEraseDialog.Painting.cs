@@ -31,6 +31,8 @@ public sealed partial class ZEditorEraseDialog
         {
             case Editor_Layer.Object:
                 OnTouchObjGroup(cell);
+                if (mapController.IsInLevel(cell) && !mapController.eraseMap.IsInside(cell))
+                    RemoveWormHoles(cell);
                 break;
             case Editor_Layer.Rope:
                 PaintRope(cell);
@@ -159,6 +161,13 @@ public sealed partial class ZEditorEraseDialog
         if (!mapController.IsInLevel(cell))
             return;
         // A cell shows one end.
+        RemoveWormHoles(cell);
+        if (_selectedWormHole > 0)
+            PlaceWormHole(_selectedWormHole - 1, _wormHoleOperation, cell);
+    }
+
+    private void RemoveWormHoles(ZCoordinate cell)
+    {
         for (var pair = 0; pair < Default_WormHole_COUNT; pair++)
         {
             for (var end = 0; end < 2; end++)
@@ -167,8 +176,6 @@ public sealed partial class ZEditorEraseDialog
                     PlaceWormHole(pair, end, ZCoordinate.invalid);
             }
         }
-        if (_selectedWormHole > 0)
-            PlaceWormHole(_selectedWormHole - 1, _wormHoleOperation, cell);
     }
 
     /// <param name="pair">From 0.</param>
