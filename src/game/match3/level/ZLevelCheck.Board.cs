@@ -123,6 +123,7 @@ public sealed partial class ZLevelCheck
     {
         foreach (var entry in _data.targets)
         {
+            Need(entry.count is >= 1 and <= MostOfTarget, $"target {entry.name} must count 1 to {MostOfTarget}");
             switch (ZNames<ZLvTarget>.Parse(entry.name))
             {
                 case ZLvTarget.MOUSE:

@@ -103,7 +103,6 @@ public sealed partial class ZLevelCheck
         {
             Need(ZNames<ZLvTarget>.TryParse(target.name, out var value) && value is not (ZLvTarget.NULL or ZLvTarget.COUNT),
                 $"target \"{target.name}\" is unknown");
-            Need(target.count is >= 1 and <= MostOfTarget, $"target {target.name} must count 1 to {MostOfTarget}");
         }
         Need(_data.IsCoinLevel() == (_data.mode == ZMapMode.TIME), "a time limit and a COIN target belong together");
     }
