@@ -109,8 +109,6 @@ public sealed class ZEditorEraseMapBoard : ZEraseMapBoard
         label.FontSize = LabelSize;
         label.Bold = true;
         label.SortingLayer = ZEraseDefine.ORDER_LAYER_UPONGAMEUI;
-        var rim = label.Object.Add<Outline>();
-        (rim.Color, rim.Width) = (new(1, 1, 1), 3);
         return label.Object;
     }
 

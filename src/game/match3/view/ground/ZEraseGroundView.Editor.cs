@@ -53,6 +53,8 @@ public sealed partial class ZEraseGroundView
         label.Color = new(0, 0, 0);
         label.SortingLayer = ZEraseDefine.ORDER_LAYER_UI;
         label.SortingOrder = LABEL_ORDER;
+        var rim = holder.Add<Outline>();
+        (rim.Color, rim.Width) = (new(1, 1, 1), 3);
         return label;
     }
 }
