@@ -45,8 +45,11 @@ public static class EditorLevelFile
         }
         var kinds = page.layers.SelectMany(l => l.elements).Concat(page.prePlacedElement.SelectMany(p => p.elements)).Concat(page.collectionTarget.elements)
             .Concat(page.creators.Append(page.magicBoxCreator ?? new()).SelectMany(c => c.elements).Select(e => e.k));
-        if (kinds.FirstOrDefault(kind => !IsKind(kind)) is { } unknown)
-            return $"there is no kind \"{unknown}\"";
+        foreach (var kind in kinds)
+        {
+            if (!IsKind(kind))
+                return $"there is no kind \"{kind}\"";
+        }
         if (page.targets.Find(t => !ZNames<ZLvTarget>.TryParse(t.name, out _)) is { } target)
             return $"there is no target \"{target.name}\"";
 

@@ -109,7 +109,10 @@ public sealed partial class ZEditorEraseDialog
         using var _ = _gui.Row();
         if (indent > 0)
             _gui.Space(indent);
-        item.selected = TargetToggle(item.selected, item.name);
+        var was = item.selected;
+        item.selected = TargetToggle(was, item.name);
+        if (item.selected && !was && item.value.Length == 0)
+            item.value = "10";
         _gui.Flex();
         if (item.selected)
             item.value = _gui.Field(item.value, NumberWidth);
