@@ -55,7 +55,9 @@ public sealed class ZSettingSwitch : ZComponentBase
                 ZGameSettings.Instance.notificationEnabled = enabled;
                 break;
             case Setting.Hint:
-                ZGameRuntime.UserData.m3UserData.isHintEnable = enabled;
+                // A level tried out in the editor has no player whose choice it could be.
+                if (!ZEraseManager.Instance.isEditor)
+                    ZGameRuntime.UserData.m3UserData.isHintEnable = enabled;
                 Show(enabled);
                 CommonUtils.Prompt(enabled ? "TID_UI_GAME_HINT_ON" : "TID_UI_GAME_HINT_OFF");
                 break;
