@@ -15,14 +15,6 @@ public partial class ZIntroBase
     /// <summary>Its words and hand are on the screen, or have been.</summary>
     public bool isExecuted => _executed;
 
-    /// <summary>Some places are still arranging themselves when their step begins.</summary>
-    private float ShowDelay => stepName switch
-    {
-        "level_list_unlock_1" => 0.4f,
-        "chest_unlock_2" => 1,
-        _ => 0,
-    };
-
     /// <summary>Takes every touch from now on, and shows nothing yet.</summary>
     public void Prepare()
     {
@@ -40,14 +32,14 @@ public partial class ZIntroBase
             allowDrag ? ZEraseActionType.DRAG : ZEraseActionType.NONE, allowTap ? ZEraseActionType.TAP : ZEraseActionType.NONE,
             allowDoubleTap ? ZEraseActionType.DOUBLE_TAP : ZEraseActionType.NONE, allowSlide ? ZEraseActionType.SLIDE : ZEraseActionType.NONE));
         _executed = true;
-        if (ShowDelay == 0)
+        if (showDelay == 0)
         {
             InitIntroDialog();
             return;
         }
         // Who knows what to do need not wait for the hand.
         _introDialog?.LetThrough(stepName);
-        this.Delay(ShowDelay, InitIntroDialog);
+        this.Delay(showDelay, InitIntroDialog);
     }
 
     /// <summary>Shows the step, unless it has ended before its time.</summary>

@@ -51,6 +51,12 @@ public partial class ZIntroBase : ZComponentBase
     /// <summary>Of a first step: the tutorial counts as seen only when its level is won.</summary>
     [Authored] public bool repeatWhenLevelFail { get; set; }
 
+    /// <summary>Seconds until its words and hand come, where the place still arranges itself.</summary>
+    [Authored] public float showDelay { get; set; }
+
+    /// <summary>Ends with the improvement itself, not with the click that starts it. The player gets what he lacks for it.</summary>
+    [Authored] public bool endsWithImprovement { get; set; }
+
     /// <summary>Its end starts the player's level.</summary>
     [Authored] public bool enterLevelWhenFinished { get; set; }
     [Authored] public List<int> abTestGroupList { get; set; } = [];

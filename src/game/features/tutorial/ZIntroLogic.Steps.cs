@@ -12,12 +12,12 @@ public sealed partial class ZIntroLogic
         });
         events.Listen<StartImprove>(_ =>
         {
-            if (IsImprovement(currentStep))
-                currentStep!.Finish(true);
+            if (currentStep is { endsWithImprovement: true } step)
+                step.Finish(true);
         });
         events.Listen<ImproveSuccess>(_ =>
         {
-            if (currentStep is { } step && IsImprovement(step) && step.CanFinish())
+            if (currentStep is { endsWithImprovement: true } step && step.CanFinish())
                 FinishOneIntroStep(step);
         });
         events.Listen<SkipIntro>(_ => Skip());
@@ -68,8 +68,6 @@ public sealed partial class ZIntroLogic
             }
         }
     }
-
-    private static bool IsImprovement(ZIntroBase? step) => step is not null && _improvements.Contains(step.stepName);
 
     // Nothing but the improve button can be touched, so it must work: the player gets what he lacks.
     private void ProvideForImprovement()

@@ -8,9 +8,6 @@ namespace Orvane;
 /// </summary>
 public sealed partial class ZIntroLogic : ZLogicBase
 {
-    // Their steps end with the improvement itself, not with the click that starts it.
-    private static readonly string[] _improvements = ["improve_tutorial_6", "improve_again_1"];
-
     private readonly Dictionary<IntroName, IntroGroup> _introGroups = [];
     private readonly List<ZIntroBase> _introsWaitingExecute = [];
     private readonly HashSet<string> _finishedIntroStepDic = [];
@@ -197,7 +194,7 @@ public sealed partial class ZIntroLogic : ZLogicBase
             }
             if (trigger.type == TriggerType.BoosterUnlock)
                 Prepare(step);
-            if (IsImprovement(step))
+            if (step.endsWithImprovement)
                 ProvideForImprovement();
             Execute(step, "Intro Execute ");
         }

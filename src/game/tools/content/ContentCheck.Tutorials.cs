@@ -8,9 +8,6 @@ public sealed partial class ContentCheck
     private const int Openings = 50, MostHoles = 4;
     private const int LongestEnglish = 40, LongestChinese = 16;
 
-    // They end with the improvement itself.
-    private static readonly string[] _improvementSteps = ["improve_tutorial_6", "improve_again_1"];
-
     private void CheckTutorials()
     {
         var lessons = Lesson.ReadAll(_resources);
@@ -46,7 +43,7 @@ public sealed partial class ContentCheck
         var isMarked = layouts.Exists(layout => layout.Contains(step.Name, StringComparison.Ordinal));
         Expect(step.EndsWithTap || step.IsOnBoard && step.Touchable.Count > 0 || isMarked, "no control ends it");
         Expect(!step.HasHand || step.IsOnBoard || isMarked || step.EndsWithTap, "there is no control for its hand");
-        Expect(!_improvementSteps.Contains(step.Name) || isMarked, "the improve button doesn't know it");
+        Expect(!step.EndsWithImprovement || isMarked, "the improve button doesn't know it");
         Expect(step.Touchable.Count + step.Shown.Count <= MostHoles, $"only {MostHoles} parts of the board can be bright");
 
         void Expect(bool sound, string cause)

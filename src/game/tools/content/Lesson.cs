@@ -14,6 +14,7 @@ internal sealed class Lesson
         public string Cause => Text("triggerType", nameof(TriggerType.DialogPush));
         public string Param => Text("triggerParam");
         public bool EndsWithTap => Is("tapContinue");
+        public bool EndsWithImprovement => Is("endsWithImprovement");
         public bool HasHand => Is("showHand");
         public bool IsOnBoard => Is("isOnMapboard");
         public int Level => int.Parse(Text("level", "0"));
