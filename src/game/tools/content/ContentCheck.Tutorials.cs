@@ -13,6 +13,8 @@ public sealed partial class ContentCheck
         var lessons = Lesson.ReadAll(_resources);
         if (lessons.Count == 0)
             return;
+        foreach (var file in Lesson.FindUnnamed(_resources))
+            _faults.Add($"{file}: nobody shows it until IntroName has its name");
         var layouts = ReadLayouts();
         var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         foreach (var lesson in lessons)

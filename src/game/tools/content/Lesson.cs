@@ -59,6 +59,11 @@ internal sealed class Lesson
             new Lesson { Name = one.name, Steps = [.. XDocument.Load(one.file).Descendants(nameof(ZIntroBase)).Select(element => new Step(element))] })];
     }
 
+    /// <summary>Templates of tutorials that the game doesn't know.</summary>
+    public static IEnumerable<string> FindUnnamed(string resources) =>
+        Directory.EnumerateFiles(Path.Combine(resources, Folder), "Intro_*.xml").Select(file => Path.GetFileNameWithoutExtension(file))
+            .Where(name => name != "Intro_Dialog" && !Enum.IsDefined(typeof(IntroName), name));
+
     public static HashSet<ZCoordinate> CellsOf(IEnumerable<Vector4> areas)
     {
         var cells = new HashSet<ZCoordinate>();
