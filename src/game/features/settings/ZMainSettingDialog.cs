@@ -67,11 +67,18 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
         var (game, screen) = (CommonUtils.GetAppName(), ZGameRuntime.Canvas.Size);
         var about = texts.Translate("TID_CODE_EMAIL_BODY1",
             game, ZGameConfig.AppVersion, ZGameConfig.NativeVersion, platform.GetPlatform() + " " + platform.GetPlatformVersion(),
-            platform.GetTimeZone(), screen.X, screen.Y, platform.GetSystemLanguage(), platform.GetUUID(), "",
+            platform.GetTimeZone(), screen.X, screen.Y, platform.GetSystemLanguage(), platform.GetUUID(), DescribeDay(),
             ZGameRuntime.UserData.GetUserId());
         platform.SendEmail(texts.Translate("TID_CODE_CONTRACT_US_TITLE", game), texts.Translate("TID_UI_EMAIL_BODY") + "\n" + about,
             ZGameConfig.SupportEmail);
         GetEventComp().Send(LeaveApplication.Create(LeaveApplicationReason.ContactUs));
+    }
+
+    // Gifts, tasks and events all wait for a new game day, and that for a time server.
+    private static string DescribeDay()
+    {
+        var gift = ZGameRuntime.UserData.dailyBonusData;
+        return $"{ZNewTimeUtils.GetServerUTCDateTime():yyyy-MM-dd HH:mm} {(ZNewTimeUtils.isTimeValid ? "" : "not ")}by a time server, gift {gift.rewardDay} of {gift.currentDay}";
     }
 
     /// <summary>What a player tells us so that we find him.</summary>
