@@ -31,6 +31,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
     [Authored] public ZImproveProperties targetProperty { get; set; } = null!;
     [Authored] public RectNode costGrid { get; set; } = null!;
     [Authored] public SceneObject improveBtnRedpoint { get; set; } = null!;
+    /// <summary>Turns the improve button grey.</summary>
+    [Authored] public SceneObject notEnough { get; set; } = null!;
 
     [Authored] public SceneObject maxRoot { get; set; } = null!;
     [Authored] public ZImproveItem maxImprove { get; set; } = null!;
@@ -173,7 +175,9 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
         if (isMax)
             return;
         UpdateCostUI(data.level, data.target);
-        improveBtnRedpoint.Active = ZTarImproveHelper.IsTargetImproveCostEnough(data.target, data.level);
+        var isEnough = ZTarImproveHelper.IsTargetImproveCostEnough(data.target, data.level);
+        improveBtnRedpoint.Active = isEnough;
+        notEnough.Active = !isEnough;
     }
 
     private void UpdateCostUI(int level, ZLvTarget target)
