@@ -72,7 +72,7 @@ public sealed class GiftTests
         person.TakeReward();
         person.WaitUntil(() => Person.Sees == Dialog);
         person.Sleep(3);
-        Assert.Equal("Go online to get today's gift", Person.Find("panel/fetched/next").Object.Get<Label>()!.Text);
+        Assert.Equal("Go online for the next gift", Person.Find("panel/fetched/next").Object.Get<Label>()!.Text);
         ZEventManager.Instance.Send<GetDailyBonus>();
         Assert.Equal((1, 1), (Gift.currentDay, Gift.rewardDay));
         Assert.Empty(person.Game.Errors);
