@@ -148,6 +148,7 @@ public class EditorTests
         designer.Click("Up", "Up", "Cell", "Empty");
         designer.Type("Height", "8\n");
         designer.Host.Step();
+        designer.Answer("OK");
         Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
         designer.Paint((3, 8));
         Assert.Empty(designer.Editor.Save().prePlacedElement[3].elements);

@@ -24,6 +24,8 @@ public class RandomStrokesTests
                 designer.Type("Width", chance.Next(2, 12).ToString());
                 designer.Type("Height", chance.Next(2, 10) + "\n");
                 designer.Host.Step();
+                if (designer.Editor.tip != "")
+                    designer.Answer("OK");
             }
             designer.Host.Click(layers[chance.Next(layers.Length)]);
             // Whatever lies below the layers: groups, tools, pictures.

@@ -153,6 +153,20 @@ public sealed class SeldomCaseTests : IDisposable
         Assert.Equal(width, _designer.Editor.Save().width);
     }
 
+    [Fact]
+    public void Nothing_that_was_drawn_is_cut_off_without_a_question()
+    {
+        var height = _designer.Editor.Save().height;
+        foreach (var (answer, left) in new[] { ("NO", height), ("OK", 2) })
+        {
+            _designer.Type("Height", "2\n");
+            _designer.Host.Step();
+            Assert.Contains("will be lost", _designer.Editor.tip);
+            _designer.Answer(answer);
+            Assert.Equal(left, _designer.Editor.Save().height);
+        }
+    }
+
     private void Load(string name)
     {
         _designer.Click("Load");

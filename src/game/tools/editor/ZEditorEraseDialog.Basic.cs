@@ -50,6 +50,20 @@ public sealed partial class ZEditorEraseDialog
             ShowTip($"A board is 1 to {mostWidth} cells wide and 1 to {mostHeight} high", null);
             return;
         }
+        if (!mapController.IsDrawnBeyond(width, height))
+        {
+            SetSize(width, height);
+            return;
+        }
+        ShowTip("What is drawn beyond the smaller board will be lost. Go on?", yes =>
+        {
+            if (yes)
+                SetSize(width, height);
+        });
+    }
+
+    private void SetSize(int width, int height)
+    {
         mapController.SetMapSize(width, height);
         for (var pair = 0; pair < Default_WormHole_COUNT; pair++)
         {

@@ -123,6 +123,22 @@ public sealed partial class ZEditorEraseMapController
         eraseMapBoard.SyncMapSize(_eraseMap);
     }
 
+    /// <summary>A level of this size would lose more than random pieces.</summary>
+    public bool IsDrawnBeyond(int w, int h)
+    {
+        foreach (var cell in _eraseMap.cells)
+        {
+            if (cell is null || !IsInLevel(cell.coordinate) || cell.coordinate.IsInBox(w, h))
+                continue;
+            for (var layer = ZElementLayer.FLAP; layer <= ZElementLayer.SAND; layer++)
+            {
+                if (cell.Get(layer, ZCellShape.CENTER) is { name: not ZElementName.RANDOM })
+                    return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>Changes the part of the grid that the level uses. Cells that are new hold random pieces.</summary>
     public void SetMapSize(int w, int h)
     {
