@@ -41,7 +41,7 @@ public class EditorTests
         designer.Paint((1, 1), (6, 1));
         // Two targets in place of the two colours that a new level asks for.
         designer.Click("Colours");
-        designer.Host.Click("Ice", number: 1);
+        designer.Click("Ice");
         designer.Host.Click("Wood", number: 1);
         Assert.True(designer.Host.Shows("6") && designer.Host.Shows("4"));
 

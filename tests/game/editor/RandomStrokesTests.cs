@@ -5,7 +5,7 @@ namespace Orvane.Game.Tests.Editor;
 /// <summary>Somebody who clicks about without sense: the picture, the model and the file must agree all the same.</summary>
 public class RandomStrokesTests
 {
-    private static readonly string[] layers = ["Pieces", "Ground", "Vine", "Honey", "Ice", "Wood", "Bubble", "Flap", "Rope", "Wormhole", "Weights", "Other"];
+    private static readonly string[] layers = ["Pieces", "Ground", "Vine", "Honey", "Ice cube", "Wood", "Bubble", "Flap", "Rope", "Wormhole", "Weights", "Other"];
 
     [Theory]
     [InlineData(1)]

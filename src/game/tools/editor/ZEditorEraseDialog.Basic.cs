@@ -174,6 +174,8 @@ public sealed partial class ZEditorEraseDialog
         return isOn && (value || TargetCount() < MaxTarget);
     }
 
+    private IEnumerable<GuiList<ZLvTarget>.Item> Targets => _normalTarget.items.Append(_breadTarget).Concat(_countedTargets);
+
     /// <summary>What the level asks for, wherever the list below has been moved.</summary>
     private string TargetCaption()
     {
@@ -185,7 +187,7 @@ public sealed partial class ZEditorEraseDialog
         if (chosen == _captionOf && _targetCaption.Length > 0)
             return _targetCaption;
         _captionOf = chosen;
-        var names = _normalTarget.items.Append(_breadTarget).Concat(_countedTargets).Where(item => item.selected).Select(item => item.name).ToList();
+        var names = Targets.Where(item => item.selected).Select(item => item.name).ToList();
         if (_collectionTargetGroup)
             names.Add("Collectables");
         return _targetCaption = names.Count > 0 ? "Targets: " + string.Join(", ", names) : "Targets";

@@ -36,16 +36,23 @@ public sealed partial class ZEditorEraseDialog
     {
         var faults = FindFaults(record);
         if (faults.Count > 0)
-            ShowTip(Lines(faults.ConvertAll(fault => fault.text)), null);
+            ShowTip(Lines(faults), null);
         return faults.Count > 0;
     }
 
-    private List<ZLevelFault> FindFaults(ZEraseMapData record)
+    private List<string> FindFaults(ZEraseMapData record)
     {
         var faults = ZLevelCheck.Find(record);
         _faultyCells.Clear();
         _faultyCells.UnionWith(faults.SelectMany(fault => fault.cells));
-        return faults;
+        return faults.ConvertAll(fault => WithCaption(fault.text));
+    }
+
+    // Faults name a target as level files do, the panel by its caption.
+    private string WithCaption(string fault)
+    {
+        var target = Targets.FirstOrDefault(item => fault.StartsWith($"target {item.id} ", StringComparison.Ordinal));
+        return target is null ? fault : $"target {target.name}{fault[$"target {target.id}".Length..]}";
     }
 
     private static string Lines(List<string> lines) => lines.Count <= MostLines

@@ -141,7 +141,7 @@ public sealed partial class ZEditorEraseDialog
         Log.Info("saved: " + path);
         if (_filePath is null || path == Path.Combine(_filePath, _fileName!))
             (_fileText, _savedText) = (text, text);
-        var warnings = FindFaults(record).ConvertAll(fault => fault.text);
+        var warnings = FindFaults(record);
         if (TwinOf(path) is { } twin && EditorLevelFile.Read(twin, out _) is { } other && !ZLevelCheck.HaveSameTargets(record, other))
             warnings.Add($"{Path.GetFileName(path)} and {Path.GetFileName(twin)} must ask for the same");
         if (warnings.Count > 0)

@@ -9,7 +9,7 @@ public sealed partial class ZEditorEraseDialog
     public enum Editor_Other_Layer { Gen, RemoveGen, CollectionGen, RemoveCollectionGen, CollectPoint, RemoveCollectPoint }
 
     private static readonly string[] layerNames =
-        ["Pieces", "Ground", "Vine", "Honey", "Ice", "Wood", "Bubble", "Flap", "Rope", "Wormhole", "Weights", "Other"];
+        ["Pieces", "Ground", "Vine", "Honey", "Ice cube", "Wood", "Bubble", "Flap", "Rope", "Wormhole", "Weights", "Other"];
     private static readonly string[] otherNames =
         ["Drop point +", "Drop point -", "Collectable source +", "Collectable source -", "Collect point +", "Collect point -"];
     private static readonly string[] weightNames = ["Booster weight", "Missile weight", "Collectable weight", "Gift box weight", "Tutorial cells"];

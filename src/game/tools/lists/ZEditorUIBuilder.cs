@@ -109,7 +109,7 @@ public static partial class ZEditorUIBuilder
         ("Delete", ZElementName.EMPTY));
 
     public static GuiList<ZElementName> BuildIceMenu() => Menu(
-        ("Ice 1", ZElementName.ICE_1), ("Ice 2", ZElementName.ICE_2), ("Delete", ZElementName.EMPTY));
+        ("Ice cube 1", ZElementName.ICE_1), ("Ice cube 2", ZElementName.ICE_2), ("Delete", ZElementName.EMPTY));
 
     public static GuiList<ZElementName> BuildBubbleMenu() => Menu(("Bubble", ZElementName.BUBBLE), ("Delete", ZElementName.EMPTY));
 
