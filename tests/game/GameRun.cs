@@ -27,6 +27,8 @@ public sealed class GameRun : IDisposable
         NTP.ZNtpTimeManager.Reach = static (server, _) => throw new IOException(server + " is not asked in tests");
         ZWebTransport.Fetch = static (address, _) => Task.FromException<byte[]>(new IOException(address + " is not asked in tests"));
         Log.Written += Listen;
+        // A test that failed before it had its game has left it running.
+        HeadlessHost.Existing?.Dispose();
         Host = new HeadlessHost(new HostOptions(scene, content ?? Content, Data, development, language));
     }
 
