@@ -101,7 +101,8 @@ internal sealed class FileWindow
             fault = "This is no name for a file";
         else
         {
-            if (!Path.HasExtension(name))
+            // "my.level" has no extension either: the list would never show it.
+            if (!name.EndsWith(pattern[1..], StringComparison.OrdinalIgnoreCase))
                 name += pattern[1..];
             if (File.Exists(Path.Combine(folder, name)) && replaces != name)
                 (replaces, fault) = (name, $"{name} exists already. Replace it?");
