@@ -61,8 +61,12 @@ public sealed partial class ZNotificationLogic
         for (var day = from; day < to && ids.Count > 0; day = day.AddDays(1))
         {
             var time = At(day, Noon);
-            if (time > Machine.UtcNow && !IsToday(time))
-                Add(time, ids[count++ % ids.Count], NotificationType.allEvent);
+            if (IsToday(time))
+                continue;
+            if (time > Machine.UtcNow)
+                Add(time, ids[count % ids.Count], NotificationType.allEvent);
+            // Days that are over have had their text.
+            count++;
         }
     }
 
