@@ -5,8 +5,6 @@ namespace Orvane;
 /// <summary>Lists what the player owns and carries out what the bag's dialogs ask for.</summary>
 public sealed class ZBagLogic : ZLogicBase
 {
-    private const int MushroomId = 111;
-
     private static ZUserData UserData => ZGameRuntime.UserData;
 
     protected override void registerEvents()
@@ -45,7 +43,7 @@ public sealed class ZBagLogic : ZLogicBase
         {
             if (ZTableManager.Instance.GetItemByID(itemId) is { } item
                 && ZBagHelper.IsOfKind(item, kind)
-                && (kind != ZMainBagDialog.ItemKind.Other || itemId != MushroomId))
+                && (kind != ZMainBagDialog.ItemKind.Other || itemId != ZMushroomHelper.COLLECT_ITEM_ID))
                 Add(itemId, count, ZBagHelper.IsItemNeedRedPoint(item, count));
         }
         if (kind is ZMainBagDialog.ItemKind.All or ZMainBagDialog.ItemKind.Booster)

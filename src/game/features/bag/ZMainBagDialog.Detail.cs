@@ -68,7 +68,7 @@ public sealed partial class ZMainBagDialog
             return;
         if (item.SellPrice > 0)
             Open<ZMainSellDialog>("Main_Sell_Dialog")?.Init(item.Id);
-        else if (ZGameConfig.BuildEnv == "alpha")
+        else if (ZGameConfig.BuildEnv == ZGameConfig.BUILD_ENV_ALPHA)
             CommonUtils.Prompt("Wrong row: this item cannot be sold");
     }
 

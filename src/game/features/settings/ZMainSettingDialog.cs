@@ -39,6 +39,7 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
     {
         if (ZLocalizationManager.Instance is { } texts)
             texts.LanguageChangeEvent -= OnLanguageChange;
+        base.OnDestroy();
     }
 
     /// <summary>The settings only hide behind the languages; those bring them back.</summary>

@@ -122,7 +122,7 @@ public sealed class ZEraseTreasureLogic : ZLevelModeLogic
         if (rate > 0)
             extra.ConfigProtect(rate);
         Trail.PlayLevel(rate);
-        if (ZGameConfig.BuildEnv != "alpha")
+        if (ZGameConfig.BuildEnv != ZGameConfig.BUILD_ENV_ALPHA)
             return;
         var text = new StringBuilder($"realLevelId {realLevelId}, failCount {failures} , mainLevelHard = {main} , orvaneTreasureLevelHard={hard}, selectedLevelHard={real}, oldRate={oldRate}, protectRate ={rate}: ");
         ZEraseGameLogic.TellProtection(text, extra, mapData);

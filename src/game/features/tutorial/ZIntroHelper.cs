@@ -36,7 +36,7 @@ public static class ZIntroHelper
             if (row.UnlockLevel == level && row.Id.StartsWith(isPre ? "pre" : "in", StringComparison.Ordinal))
                 return row.Id == ZEraseDefine.BOOSTER_IN_LINE_ERASE_V ? ZEraseDefine.BOOSTER_IN_LINE_ERASE_H : row.Id;
         }
-        return !isPre && level == ZGameRuntime.TableGameConfig.PlaneUnlockLevel ? "booster_plane" : "";
+        return !isPre && level == ZGameRuntime.TableGameConfig.PlaneUnlockLevel ? ZEraseDefine.BOOSTER_IN_PLANE : "";
     }
 
     /// <summary>Lets steps point at a booster's button, and end with a click on it.</summary>

@@ -3,8 +3,6 @@ namespace Orvane;
 // Tutorials on the board of a level, and those of the boosters that levels introduce.
 public sealed partial class ZIntroLogic
 {
-    private const string Plane = "booster_plane";
-
     private readonly HashSet<string> _playingUnlockDic = new(StringComparer.OrdinalIgnoreCase);
 
     // A booster whose lock has fallen off while the player looked at something else.
@@ -143,7 +141,7 @@ public sealed partial class ZIntroLogic
     // Who holds none of the booster that a level is about gets one for it.
     private void LendBooster(string booster)
     {
-        if (booster is "" or Plane || GetIntroLaterTriggered(ZIntroTrigger.BoosterUnlock(booster), false, true) is not { triggerParam.Length: > 0 } step)
+        if (booster is "" or ZEraseDefine.BOOSTER_IN_PLANE || GetIntroLaterTriggered(ZIntroTrigger.BoosterUnlock(booster), false, true) is not { triggerParam.Length: > 0 } step)
             return;
         var user = ZGameRuntime.UserData;
         if ((step.level <= 0 || step.level == user.GetLevel()) && user.m3UserData.GetBoosterCount(step.triggerParam) == 0)

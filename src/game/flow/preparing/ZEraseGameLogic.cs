@@ -72,7 +72,7 @@ public sealed partial class ZEraseGameLogic : ZLevelModeLogic
             return;
         var rate = Math.Clamp(0.7f - 0.1f * (failedCount - 3), 0.4f, 0.7f);
         extraMapData.OpenProtect(rate);
-        if (ZGameConfig.BuildEnv != "alpha")
+        if (ZGameConfig.BuildEnv != ZGameConfig.BUILD_ENV_ALPHA)
             return;
         var text = new StringBuilder($"failCount= {failedCount}, protectRate= {rate}: ");
         TellProtection(text, extraMapData, mapData);

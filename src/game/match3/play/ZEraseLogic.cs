@@ -164,7 +164,7 @@ public sealed class ZEraseLogic : ZLogicBase
     // The tutorial shows the plane: its meter stands one short of the start.
     private void PreparePlane(string boosterId)
     {
-        if (boosterId != "booster_plane" || _runtime is null)
+        if (boosterId != ZEraseDefine.BOOSTER_IN_PLANE || _runtime is null)
             return;
         _runtime.IncreasePower(_runtime.fullPower - 1);
     }

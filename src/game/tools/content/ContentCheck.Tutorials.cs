@@ -77,7 +77,7 @@ public sealed partial class ContentCheck
     private int LevelOf(Lesson lesson) => lesson.Booster switch
     {
         "" => int.TryParse(lesson.Steps[0].Param, out var level) ? level : lesson.Steps[0].Level,
-        "booster_plane" => _tables.GetGameConfigByID("group01")?.PlaneUnlockLevel ?? 0,
+        ZEraseDefine.BOOSTER_IN_PLANE => _tables.GetGameConfigByID("group01")?.PlaneUnlockLevel ?? 0,
         var booster => _tables.GetBoosterByID(booster)?.UnlockLevel ?? 0,
     };
 

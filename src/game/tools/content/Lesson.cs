@@ -81,7 +81,7 @@ internal sealed class Lesson
     /// <summary>Follows the hand on a board as one game begins with it. Answers what did not come true.</summary>
     public string? TryOn(ZEraseMapData board, int level)
     {
-        using var game = new LessonTrial(board, level, Booster == "booster_plane");
+        using var game = new LessonTrial(board, level, Booster == ZEraseDefine.BOOSTER_IN_PLANE);
         string armed = "", fault = "";
         foreach (var step in Steps)
         {

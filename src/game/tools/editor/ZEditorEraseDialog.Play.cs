@@ -6,7 +6,7 @@ public sealed partial class ZEditorEraseDialog
     /// <summary>How much faster time runs until the board waits for the first move.</summary>
     private const float Hurry = 5;
 
-    private const int CarriedItem = 111, CarriedPercent = 30;
+    private const int CarriedItem = ZMushroomHelper.COLLECT_ITEM_ID, CarriedPercent = 30;
     private static readonly string[] preItems = [ZEraseDefine.BOOSTER_PRE_DOUBLE_BOMB, ZEraseDefine.BOOSTER_PRE_LINE_ERASE, ZEraseDefine.BOOSTER_PRE_COLOR_ERASE];
 
     private readonly ZBotAI _ai = new(false);

@@ -26,7 +26,7 @@ public sealed class ScreenEffectManager : Component
         correction.saturation = 120;
         correction.contrast = 98;
         correction.shader = colorShader;
-        if (ZGameConfig.BuildEnv == "alpha")
+        if (ZGameConfig.BuildEnv == ZGameConfig.BUILD_ENV_ALPHA)
             this.Delay(10, () => ZEventManager.Instance.Send(DebugSetValue.Create("Screen Effect", "ColorCorrection")));
     }
 }

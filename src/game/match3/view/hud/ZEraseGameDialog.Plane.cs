@@ -3,7 +3,7 @@ namespace ZMatch3;
 // The meter that fills while pieces are matched, and the plane that starts when it is full.
 public sealed partial class ZEraseGameDialog
 {
-    private const string PlaneBooster = "booster_plane", SeenKey = "powerItem", MeterTween = "UpdateEnergy";
+    private const string SeenKey = "powerItem", MeterTween = "UpdateEnergy";
     private const float MeterTime = 1, UnlockTime = 1.9f, KnownTime = 1;
 
     /// <summary>Its fill shows the power.</summary>
@@ -83,7 +83,7 @@ public sealed partial class ZEraseGameDialog
         }
 
         var events = GetEventComp();
-        events.Send(PlayBoosterUnlockAnimation.Create(PlaneBooster));
+        events.Send(PlayBoosterUnlockAnimation.Create(ZEraseDefine.BOOSTER_IN_PLANE));
         var time = KnownTime;
         if (isNews)
         {
@@ -94,6 +94,6 @@ public sealed partial class ZEraseGameDialog
                 time = UnlockTime;
             }
         }
-        this.Delay(time, () => events.Send(BoosterUnlockAnimationDone.Create(PlaneBooster)));
+        this.Delay(time, () => events.Send(BoosterUnlockAnimationDone.Create(ZEraseDefine.BOOSTER_IN_PLANE)));
     }
 }
