@@ -5,20 +5,20 @@ using SkiaSharp;
 namespace Orvane.Engine;
 
 /// <summary>Font families in order of preference. A character comes from the first family that has it, at last from any
-/// font of the system.</summary>
+/// font of the system. A family can lend one character the shape of another: "0=O" for one whose 0 has a dot in it.</summary>
 public sealed class Font
 {
     private const int Regular = 400, BoldWeight = 700;
     private static Font? system;
 
-    private readonly (string Family, int Weight)[] families;
+    private readonly (string Family, int Weight, string Lent)[] families;
     private readonly Typefaces regular, bold;
 
-    private Font((string Family, int Weight)[] families)
+    private Font((string Family, int Weight, string Lent)[] families)
     {
         this.families = families;
         var heaviest = Regular;
-        foreach (var (_, weight) in families)
+        foreach (var (_, weight, _) in families)
             heaviest = Math.Max(heaviest, weight);
         regular = new Typefaces(families, Regular, heaviest);
         bold = new Typefaces(families, BoldWeight, Math.Max(heaviest, BoldWeight));
@@ -35,15 +35,16 @@ public sealed class Font
 
     internal static object? Import(AssetFile file)
     {
-        var wanted = new List<(string, int)>();
+        var wanted = new List<(string, int, string)>();
         foreach (var line in file.Text().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             var parts = line.TrimStart('\uFEFF').Split(',', StringSplitOptions.TrimEntries);
             var weight = 0;
-            if (parts.Length > 2 || parts.Length == 2 && !int.TryParse(parts[1], CultureInfo.InvariantCulture, out weight))
+            var lent = parts.Length > 2 ? parts[2] : "";
+            if (parts.Length > 3 || parts.Length > 1 && !int.TryParse(parts[1], CultureInfo.InvariantCulture, out weight) || lent is not ("" or [_, '=', _]))
                 Log.Error($"{file.ShortName}: '{line}' is not a family and a weight");
             else
-                wanted.Add((parts[0], weight));
+                wanted.Add((parts[0], weight, lent));
         }
         var font = new Font([.. wanted]);
         if (font.regular.Missing)
@@ -65,9 +66,11 @@ internal sealed class Face
     public readonly SKTypeface Typeface;
     public readonly SKFont Font;
     public readonly bool HasKerning;
+    private readonly string lent;
 
-    public Face(SKTypeface typeface, int weight)
+    public Face(SKTypeface typeface, int weight, string lent = "")
     {
+        this.lent = lent;
         Typeface = typeface;
         HasKerning = typeface.HasGetKerningPairAdjustments;
         // Texts grow and shrink in animations: no pixel fitting, or their letters would tremble.
@@ -81,6 +84,9 @@ internal sealed class Face
             Embolden = weight - typeface.FontWeight >= 200,
         };
     }
+
+    /// <summary>The glyph of a character, 0 if there is none.</summary>
+    public ushort Find(int rune) => Font.GetGlyph(lent is [var to, _, var from] && rune == to ? from : rune);
 }
 
 /// <summary>The typefaces of a font in one weight, and which of them has which character.</summary>
@@ -90,14 +96,14 @@ internal sealed class Typefaces
     private readonly Dictionary<int, Glyph> known = [];
     private readonly int fallbackWeight;
 
-    public Typefaces((string Family, int Weight)[] families, int leastWeight, int fallbackWeight)
+    public Typefaces((string Family, int Weight, string Lent)[] families, int leastWeight, int fallbackWeight)
     {
         this.fallbackWeight = fallbackWeight;
-        foreach (var (family, weight) in families)
+        foreach (var (family, weight, lent) in families)
         {
             var wanted = Math.Max(weight > 0 ? weight : fallbackWeight, leastWeight);
             if (SKFontManager.Default.MatchFamily(family, Style(wanted)) is { } typeface)
-                faces.Add(new Face(typeface, wanted));
+                faces.Add(new Face(typeface, wanted, lent));
         }
         Missing = faces.Count == 0 && families.Length > 0;
         if (faces.Count > 0)
@@ -118,7 +124,7 @@ internal sealed class Typefaces
     private Glyph Search(int rune)
     {
         foreach (var face in faces)
-            if (face.Font.GetGlyph(rune) is > 0 and var id)
+            if (face.Find(rune) is > 0 and var id)
                 return Measure(face, id, rune);
         if (SKFontManager.Default.MatchCharacter(null, Style(fallbackWeight), null, rune) is { } typeface)
         {
