@@ -11,6 +11,9 @@ public sealed class Camera : Component
     /// <summary>The first one that is switched on.</summary>
     public static Camera? Main => all.Count > 0 ? all[0] : null;
 
+    /// <summary>Fills what lies beyond the canvas.</summary>
+    public Color Bars { get; set; } = new(0, 0, 0);
+
     /// <summary>Treats the finished picture.</summary>
     public Material? Effect { get; set; }
 

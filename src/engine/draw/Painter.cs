@@ -12,12 +12,12 @@ internal sealed class Painter
     private readonly List<(Vector2 From, Vector2 To, Color Color)> lines = [];
     private readonly List<Graphic> top = [];
 
-    /// <summary>Draws the canvas as large as it fits into a surface of this size, in the middle, black bars beyond,
+    /// <summary>Draws the canvas as large as it fits into a surface of this size, in the middle, bars beyond,
     /// and the lines that were asked for over it.</summary>
     public void Draw(SKCanvas canvas, int width, int height)
     {
         canvas.ResetMatrix();
-        canvas.Clear(SKColors.Black);
+        canvas.Clear(Camera.Main?.Bars.ToSkia() ?? SKColors.Black);
         DrawScene(canvas, width, height);
         if (Camera.Main?.Effect is { } effect && canvas.Surface is { } surface)
             effects.Treat(surface, effect, PlaceOn(width, height));
