@@ -4,6 +4,8 @@ namespace ZMatch3;
 public sealed partial class ZEraseGameDialog
 {
     private const float IconScale = 0.88125f, CoinSize = 128;
+    private const int TargetsInFullSize = 2;
+    private const float CrowdScale = 0.68f;
     private const float PopScale = 1.2f, PopTime = 0.06f;
 
     private int subscriptCount;
@@ -40,6 +42,7 @@ public sealed partial class ZEraseGameDialog
         }
 
         scoreProgress.Init(goal.targetLevelScore, runtime);
+        targetRoot.Node.LocalScale = new(goal.targets.Length > TargetsInFullSize ? CrowdScale : 1);
         for (var i = 0; i < targetsRealTime.Length; i++)
         {
             var cell = targetsRealTime[i];
