@@ -28,8 +28,16 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("消除三个，棋子", "消除三个", 2)]
     [InlineData("消除《三个》棋子", "消除《", 4)]
     [InlineData("a消b除", "a消", 2)]
+    [InlineData("再走5步过关", "再走过", 3)]
     public void Lines_break_at_blanks_and_between_Chinese_characters(string text, string fits, int lines) =>
         Assert.Equal(lines, Lines(Make(text, Width(fits) + 1)));
+
+    [Fact]
+    public void A_known_Chinese_word_stays_on_one_line()
+    {
+        LineBreaks.Keep("机会 一串");
+        Assert.Equal(3, Lines(Make("还有机会过关", Width("还有机") + 1)));
+    }
 
     [Fact]
     public void A_closing_mark_never_begins_a_line()

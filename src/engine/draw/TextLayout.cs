@@ -38,6 +38,8 @@ internal sealed class TextLayout : IDisposable
         public Glyph Glyph;
         public TextStyle Style;
         public float X, Y, Advance;
+        /// <summary>Stays on the line of the letter before.</summary>
+        public bool Joined;
     }
 
     // Layouts are made on the main thread, one after another.
@@ -60,6 +62,8 @@ internal sealed class TextLayout : IDisposable
         letters.Clear();
         Read(text, font, new TextStyle(size), bold, marks);
         Kern();
+        if (width > 0)
+            JoinWords();
         if (!marks)
             KeepCarets(text.Length);
 
@@ -178,6 +182,22 @@ internal sealed class TextLayout : IDisposable
         }
     }
 
+    private static void JoinWords()
+    {
+        Span<char> next = stackalloc char[8];
+        for (var i = 0; i < letters.Count; i++)
+        {
+            var length = 0;
+            while (length < next.Length && i + length < letters.Count && letters[i + length].Rune is < 0x10000 and var rune && LineBreaks.IsIdeograph(rune))
+                next[length++] = (char)rune;
+            for (var left = LineBreaks.WordAt(next[..length]) - 1; left > 0; left--)
+            {
+                i++;
+                letters[i] = letters[i] with { Joined = true };
+            }
+        }
+    }
+
     private void KeepCarets(int length)
     {
         carets = new float[length + 1];
@@ -209,7 +229,7 @@ internal sealed class TextLayout : IDisposable
             }
             else
             {
-                if (i > from && letters[i - 1].Rune != ' ' && LineBreaks.Between(letters[i - 1].Rune, rune))
+                if (i > from && !letters[i].Joined && letters[i - 1].Rune != ' ' && LineBreaks.Between(letters[i - 1].Rune, rune))
                     end = next = i;
                 if (width > 0 && x + letters[i].Advance > width + 0.01f && end > from)
                     return (end, next);

@@ -102,6 +102,8 @@ public sealed class ZLocalizationManager : Singleton<ZLocalizationManager>
             ZGameConfig.FontByLanguage.TryGetValue(lang = DEFAULT_LANG, out font);
         CurrentFont = (font is null ? null : Assets.Load<Font>("Localize/common/" + font) ?? Assets.Load<Font>($"Localize/{lang.ToLowerInvariant()}/{font}"))
             ?? Font.Default;
+        if (Assets.Load<TextAsset>("Localize/common/words") is { } words)
+            LineBreaks.Keep(words.Text);
     }
 
     public void InitSpecificCultures()
