@@ -146,6 +146,25 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void The_more_of_one_sound_are_heard_the_softer_is_each()
+    {
+        var clip = Load("tone", "<Sound length='1'><Tone pitch='480' volume='0.1'/></Sound>")!;
+        stage.Host.Mixer.HasDevice = true;
+        float Loudest(int count)
+        {
+            var sources = Enumerable.Range(0, count).Select(_ => Source(clip)).ToArray();
+            Array.ForEach(sources, source => source.Play());
+            stage.Host.Step();
+            var heard = new float[960];
+            stage.Host.Mixer.Fill(heard);
+            Array.ForEach(sources, source => source.Stop());
+            stage.Host.Mixer.Fill(new float[960]);
+            return heard.Max();
+        }
+        Assert.Equal(1 + 1 / MathF.Sqrt(2) + 1 / MathF.Sqrt(3), Loudest(3) / Loudest(1), 0.05f);
+    }
+
+    [Fact]
     public void A_sound_stopped_in_the_frame_of_its_start_is_never_heard()
     {
         var source = Source(Load("tone", "<Sound length='1'><Tone/></Sound>")!);

@@ -14,6 +14,8 @@ internal sealed class Voice(short[] samples, int channels, float speed)
     public int Length => Samples.Length / Channels;
     public float Heard = -1;
     public volatile float Volume;
+    /// <summary>Of the volume: what many sources play at once is softer in each.</summary>
+    public float Share = 1;
     public volatile bool Loop, Stopped, Ended;
 }
 
@@ -40,7 +42,10 @@ internal sealed class AudioMixer
             // What was stopped in the frame of its start is never heard.
             foreach (var voice in starting)
                 if (!voice.Stopped)
+                {
                     voices.Add(voice);
+                    voice.Share = 1 / MathF.Sqrt(CountSame(voice));
+                }
             starting.Clear();
             // The first frame after a pause brings the time that has passed in it.
             var silent = resumed;
@@ -80,11 +85,22 @@ internal sealed class AudioMixer
             (this.paused, resumed) = (paused, !paused);
     }
 
+    // A dozen blasts in a second are one long rumble, no wall. Music is no repetition.
+    private int CountSame(Voice voice)
+    {
+        var count = 0;
+        foreach (var other in voices)
+            if (other == voice || other.Samples == voice.Samples && !other.Loop && !other.Stopped)
+                count++;
+        return count;
+    }
+
     // Volume changes, and the end of a stopped sound, spread over the samples asked for: a jump would click.
     private static void Mix(Voice voice, Span<float> samples)
     {
-        var from = voice.Heard < 0 ? voice.Volume : voice.Heard;
-        var to = voice.Stopped ? 0 : voice.Volume;
+        var loudness = voice.Volume * voice.Share;
+        var from = voice.Heard < 0 ? loudness : voice.Heard;
+        var to = voice.Stopped ? 0 : loudness;
         var step = (to - from) / samples.Length;
         var (clip, channels, length) = (voice.Samples, voice.Channels, voice.Length);
         for (var i = 0; i < samples.Length; i += 2)
