@@ -58,7 +58,7 @@ public interface IEraseEffects
     IEraseAnim[]? CombineToSpecial(ZEraseElement e, ZCoordinate to, int index);
 
     /// <summary>The piece that stands where the special piece forms.</summary>
-    IEraseAnim[]? CombineErase(ZEraseElement element, int index);
+    IEraseAnim[]? CombineErase(ZEraseElement element, int index, int combo);
 
     // Obstacles.
     IEraseAnim[]? NestErase(ZEraseDishElement e, float delay);

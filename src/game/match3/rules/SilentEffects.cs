@@ -43,7 +43,7 @@ public sealed class SilentEffects : IEraseEffects
     public IEraseAnim? MouseCollect(ZEraseElement e) => null;
     public IEraseAnim? FlySubscript(ZEraseElement e) => null;
     public IEraseAnim[]? CombineToSpecial(ZEraseElement e, ZCoordinate to, int index) => null;
-    public IEraseAnim[]? CombineErase(ZEraseElement element, int index) => null;
+    public IEraseAnim[]? CombineErase(ZEraseElement element, int index, int combo) => null;
     public IEraseAnim[]? NestErase(ZEraseDishElement e, float delay) => null;
     public IEraseAnim[]? RainBowErase(ZEraseElement e, int eraseColor, bool erase) => null;
     public IEraseAnim? EraseStrawberry(ZEraseGadflyElement e) => null;

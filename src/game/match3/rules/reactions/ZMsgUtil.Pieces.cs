@@ -78,7 +78,7 @@ public static partial class ZMsgUtil
             resp.Animate(anim.CombineToSpecial(e, ptr.center, place));
             return;
         }
-        resp.Animate(anim.CombineErase(e, place))
+        resp.Animate(anim.CombineErase(e, place, bundle.comboEraseRound))
             .Gen(e.coordinate, nm, 0, null, anim.CombineTurn, ptr.ignoreRange)
             .GenSpecial();
         if (genScore)

@@ -61,11 +61,12 @@ public sealed partial class ZPredefinedAnim
         return existing;
     }
 
-    /// <summary>The piece in whose cell the special piece forms.</summary>
-    public IEraseAnim[]? CombineErase(ZEraseElement? element, int index)
+    /// <summary>The piece in whose cell the special piece forms. Its match sounds like every other of the run.</summary>
+    public IEraseAnim[]? CombineErase(ZEraseElement? element, int index, int combo)
     {
         if (_isEmptyAnim || element is null)
             return null;
+        PlayMatch(combo);
         ZTweenAnim? shrink = null;
         if (element.elementView is { } view)
         {

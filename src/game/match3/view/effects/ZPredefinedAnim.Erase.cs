@@ -39,6 +39,8 @@ public sealed partial class ZPredefinedAnim
     // ... and shines brighter.
     private const float COMBO_LIGHT = 0.09f;
 
+    private void PlayMatch(int combo) => PlayAudio(eraseSounds[Math.Clamp(combo, 1, eraseSounds.Length) - 1]);
+
     private void ShowBurst(ZEraseElement e, float delay, int combo)
     {
         // Where the piece is seen: it may be falling, or have melted into another one beside its cell.
@@ -60,7 +62,7 @@ public sealed partial class ZPredefinedAnim
         if (e.group == ZElementGroup.BULB)
             PlayAudio("m3_bulb_disappear");
         else if (e.group == ZElementGroup.NORMAL && isPatternMatch)
-            PlayAudio(eraseSounds[Math.Clamp(combo, 1, eraseSounds.Length) - 1]);
+            PlayMatch(combo);
 
         if (NeedFlyTarget(e.name))
             return FlyToTarget(e, true, delay);
