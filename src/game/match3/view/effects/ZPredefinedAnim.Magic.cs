@@ -32,7 +32,7 @@ public sealed partial class ZPredefinedAnim
             Spin(magic, time);
             FxWithDuration("fx_ts_B", center.coordinate, time);
             PlayAudio("m3_magic_erase");
-            var rays = new Rays(rayNames[Math.Clamp(color, 1, rayNames.Length) - 1], center.coordinate, time, turnMsg);
+            var rays = new Rays(rayNames[Math.Clamp(color, 1, rayNames.Length) - 1], center.coordinate, time, turnMsg, targets.Length);
             for (var i = 0; i < targets.Length; i++)
                 SendRay(rays, targets[i], delayTimes[i] * Timing.SecPerSeg, rayTimes[i] * Timing.SecPerSeg);
         }).Wait(time).Call(() =>
@@ -58,8 +58,13 @@ public sealed partial class ZPredefinedAnim
     }
 
     // What the rays of one piece share.
-    private sealed record Rays(string FxName, ZCoordinate Center, float Time, string? TurnMsg)
+    private sealed record Rays(string FxName, ZCoordinate Center, float Time, string? TurnMsg, int Count)
     {
+        private int _hits;
+
+        /// <summary>All together climb the scale of the matches once, however many they are.</summary>
+        public string NextSound() => eraseSounds[Math.Min(_hits++ * eraseSounds.Length / Count, eraseSounds.Length - 1)];
+
         /// <summary>No ray has gone astray yet: the hits glow until the piece sets them off.</summary>
         public bool NeedPlayEraseFx { get; set; } = true;
     }
@@ -93,6 +98,9 @@ public sealed partial class ZPredefinedAnim
 
     private void HitByRay(Rays rays, ZCoordinate target, ZEraseElement? element, float timeLeft)
     {
+        // A piece that turns is heard itself.
+        if (string.IsNullOrEmpty(rays.TurnMsg))
+            PlayAudio(rays.NextSound());
         if (element is { group: ZElementGroup.NORMAL, elementView: { } view })
         {
             view.PlayAnimation("Normal_rock", 0);

@@ -40,6 +40,7 @@ public sealed partial class ZPredefinedAnim
         return Anim(Steps(() =>
         {
             PlayLockElementEffect(target, flyTime);
+            PlayAudio("m3_plane_fly");
             FxWithDuration(flyFxName, e.coordinate, flyTime, 0, fx =>
             {
                 var plane = fx.Get<ZErasePlaneElement>()!;

@@ -77,6 +77,7 @@ public sealed partial class ZPredefinedAnim
     /// <summary>Two squares in one.</summary>
     public IEraseAnim? Square3x3Erase(ZEraseElement e) => _isEmptyAnim ? null : Anim(Steps(() =>
     {
+        PlayAudio("m3_rocket_launch");
         FxWithDuration("fx_shizi_C", e.coordinate, 4);
         BombAreaPush(e.coordinate, Timing.PUSH_3x3SQUARE_AREA, Timing.PUSH_3x3SQUARE_FORCE, Timing.PUSH_BOMB_SPEED, 0);
         for (var x = -1; x <= 1; x++)

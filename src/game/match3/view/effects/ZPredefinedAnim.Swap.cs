@@ -4,7 +4,7 @@ namespace ZMatch3;
 public sealed partial class ZPredefinedAnim
 {
     private const string TAP_MARKER = "TapEffect";
-    private const string SWAP_SOUND = "m3_swap";
+    private const string SWAP_SOUND = "m3_swap", REFUSED_SOUND = "m3_keep";
 
     // The piece that passes above the other grows, the other shrinks.
     private const float ABOVE_SCALE = 1.2f, BELOW_SCALE = 0.8f;
@@ -75,7 +75,10 @@ public sealed partial class ZPredefinedAnim
         if (!cell.canSwap)
         {
             if (cell.GetTopElementExceptBubble(ZElementLayer.SAND)?.group is ZElementGroup.CIRRUS or ZElementGroup.JELLY or ZElementGroup.ICE)
+            {
+                PlayAudio(REFUSED_SOUND);
                 PlayElementTap(co);
+            }
             return null;
         }
         var anims = new List<IEraseAnim>();
@@ -84,6 +87,8 @@ public sealed partial class ZPredefinedAnim
             if (InValidMoveAnim(cell.Get(layer, ZCellShape.CENTER), dir) is { } anim)
                 anims.Add(anim);
         }
+        if (anims.Count > 0)
+            PlayAudio(REFUSED_SOUND);
         return [.. anims];
     }
 
