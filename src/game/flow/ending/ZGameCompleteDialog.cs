@@ -18,6 +18,9 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     private const float GridY = -180, GridYWithBonus = -125, GridYOverBonus = -155;
     private const int RatePerWin = 20;
     private const float ChestDelay = 0.2f, CloseDelay = 0.8f;
+
+    // The stars come with the third to fifth note of the tune; the clip "complete_open" goes by it too.
+    private const float NoteTime = 30f / 152, FirstStar = 2 * NoteTime;
     private static readonly Vector2 _plusPlace = new(78.8f, -28.8f);
 
     private Action? callback;
@@ -94,7 +97,11 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
     private void ShowStars(ZLevelWin win)
     {
         for (var i = 0; i < stars.Length; i++)
+        {
             stars[i].Enabled = i < win.stars;
+            if (i < win.stars)
+                this.Delay(FirstStar + i * NoteTime, () => PlaySound("ui_star"));
+        }
         var counts = !runtimeData.goal.IsCoinGoal;
         starDesc.Object.Active = counts;
         rewardHeading.Active = !counts;

@@ -35,6 +35,7 @@ public sealed class ZGameContinueDialog : ZGameDialogBase
     {
         this.runtime = runtime;
         this.callback = callback;
+        PlaySound("m3_no_moves");
         entry = ZContinueOffer.GetEntry(runtime);
         ZLocalizeLabel.SetText(title, runtime.mode == ZMapMode.TIME ? " " : "TID_CODE_NO_MORE_STEP");
         watchBtn.Active = ZContinueOffer.CanWatch(runtime);

@@ -65,6 +65,7 @@ public sealed class ZScoreProgress : ZComponentBase
         if (isFinished || runtime is null || score < runtime.goal.targetLevelScore)
             return;
         isFinished = true;
+        GetEventComp().Send(PlayAudio.Create("m3_goal"));
         scoreGoalAnimation.Play("ui_score_goal");
         scoreToGreenAnimation.Play("complete_color");
         this.Delay(FinishedDelay, () => targetFinishedFx.Active = true);
