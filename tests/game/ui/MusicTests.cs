@@ -52,6 +52,16 @@ public sealed class MusicTests : IDisposable
     }
 
     [Fact]
+    public void A_tune_makes_room_for_music()
+    {
+        _audio.PlayAudio("m3_complete");
+        _game.Host.Play(0.1f);
+        _audio.PlayMusics(["music_game"]);
+        _game.Host.Play(0.7f);
+        Assert.Equal([0, 0.32f], Volumes);
+    }
+
+    [Fact]
     public void A_group_is_loaded_once_and_what_sounds_outlives_its_release()
     {
         var loaded = 0;

@@ -18,6 +18,9 @@ public sealed class ZAudioManager
 
     private const float SameSoundAgain = 0.06f;
 
+    // Longer effects are tunes, in seconds.
+    private const float Fanfare = 5, FanfareFade = 0.6f;
+
     private readonly SceneObject _audioSourceRoot;
     private readonly Dictionary<string, ZTableAudio.Entry> _audioEntries = [];
     private readonly Dictionary<string, AudioClip> _cacheAudioClips = [];
@@ -79,6 +82,8 @@ public sealed class ZAudioManager
             return;
         foreach (var source in _playingMusicList ?? [])
             PutAudioSource(source);
+        if (isPlayMusic)
+            EndFanfares();
         _playingMusicList = [];
         foreach (var name in clipNameList)
         {
@@ -88,6 +93,15 @@ public sealed class ZAudioManager
             source.Play();
             _playingMusicList.Add(source);
         }
+    }
+
+    // Two tunes at once are none.
+    private void EndFanfares()
+    {
+        foreach (var playing in _playingAudioSources.Values)
+            foreach (var source in playing)
+                if (source.IsPlaying && source.Clip is { Length: > Fanfare })
+                    source.FadeTo(0, FanfareFade).Named("audio_stop_fade_tween");
     }
 
     /// <summary>Lets the music fade away; new music may start meanwhile.</summary>
@@ -181,6 +195,7 @@ public sealed class ZAudioManager
     public void PutAudioSource(AudioSource audioSource)
     {
         audioSource.Stop();
+        Tween.KillTarget(audioSource);
         audioSource.Clip = null;
         _cacheAudioSources.Enqueue(audioSource);
         audioSource.Volume = 1;
