@@ -96,6 +96,24 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_ping_is_heard_at_the_beginning_of_a_note_and_a_voice_can_stand_aside()
+    {
+        double Difference(string one, string other, int from, int to)
+        {
+            var (a, b) = (Load(one[..4], one[4..])!.Samples, Load(other[..4], other[4..])!.Samples);
+            return Enumerable.Range(from, to - from).Average(i => Math.Abs((double)a[i] - b[i]));
+        }
+        const string tune = "<Sound length='1'><Tone {0} notes='A4:0.5'/></Sound>";
+        var (plain, struck) = ("tune" + tune.Replace("{0}", ""), "ping" + tune.Replace("{0}", "ping='4 0.2'"));
+        Assert.True(Difference(plain, struck, 0, 2000) > 500);
+        Assert.Equal(0, Difference(plain, struck, 2400, 24000));
+        Assert.True(Difference(plain, struck, 24000, 26000) > 500);
+
+        var aside = Load("side", tune.Replace("{0}", "side='0.5'"))!.Samples;
+        Assert.Equal(0.5, aside.Where((_, i) => i % 2 == 0).Max() / (double)aside.Where((_, i) => i % 2 == 1).Max(), 0.15);
+    }
+
+    [Fact]
     public void What_varies_is_never_far_off_and_never_twice_the_same()
     {
         var source = Source(Load("knock", "<Sound length='0.5' vary='0.5'><Tone pitch='1000'/></Sound>")!);

@@ -13,15 +13,21 @@ internal readonly record struct Glide(float From, float To)
 /// <summary>Several pitches at once, in Hz; none: a rest.</summary>
 internal readonly record struct Note(float[] Pitches, float Length);
 
+/// <summary>The struck metal or wood at the beginning of a note.</summary>
+/// <param name="Height">How many times as high as the note.</param>
+/// <param name="Volume">Of the note's; 0 for none.</param>
+internal readonly record struct Ping(float Height, float Volume);
+
 /// <summary>One voice of a sound, which begins after <see cref="At"/>. All times are in seconds.</summary>
-internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At);
+/// <param name="Side">From -1, left, to 1.</param>
+internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At, Ping Ping, float Side);
 
 /// <summary>What a .sound file asks for.</summary>
 /// <param name="Vary">Semitones by which the pitch may be off, up or down, another one each time it is heard.</param>
 internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, float Vary, Tone[] Tones)
 {
-    /// <summary>Only scattered tones come from one side more than from the other.</summary>
-    public int Channels { get; } = Tones.Any(t => t.Scatter > 0) ? 2 : 1;
+    /// <summary>Two where anything comes from one side more than from the other.</summary>
+    public int Channels { get; } = Tones.Any(t => t.Scatter > 0 || t.Side != 0) ? 2 : 1;
 
     /// <exception cref="FormatException">Names the file, the line and what is wrong.</exception>
     public static SoundRecipe Read(Part file)
@@ -50,7 +56,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
     private static Tone ReadTone(Element e, float beat, float whole)
     {
-        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at");
+        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at", "ping", "side");
         if (!Enum.TryParse(e.Text("wave") ?? "Sine", true, out Wave wave) || !Enum.IsDefined(wave))
             throw e.Error("wave", $"is none of {string.Join(", ", Enum.GetNames<Wave>())}");
         var length = e.Number("length", 0) * beat;
@@ -59,9 +65,12 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             length = whole;
         if (length <= 0 && notes.Length == 0)
             throw e.Error("length", "must be above 0, here or for the whole sound");
+        var ping = e.Numbers("ping", 2, [0, 0]);
+        if (ping[0] < 0 || ping[1] is < 0 or > 1)
+            throw e.Error("ping", "needs how much higher it is and a volume from 0 to 1");
         var fade = e.Numbers("fade", 2, [0, 0]);
         return new(wave, e.Glide("pitch") ?? new(440, 440), length, fade[0] * beat, fade[1] * beat, e.Number("volume", 1), e.Glide("filter"), notes,
-            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat));
+            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat), new(ping[0], ping[1]), Math.Clamp(e.Number("side", 0), -1, 1));
     }
 
     private static Note[] ReadNotes(Element e, float usual, float beat)
