@@ -105,9 +105,12 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         var counts = !runtimeData.goal.IsCoinGoal;
         starDesc.Object.Active = counts;
         rewardHeading.Active = !counts;
-        if (counts)
-            ZLocalizeLabel.SetText(starDesc, win.stars == stars.Length ? "TID_UI_COMPLETE_ALL_STARS" : "TID_UI_COMPLETE_STARS",
-                [runtimeData.successMoveLeft, ZGameRuntime.TableGameConfig.M33starLeftStep]);
+        if (!counts)
+            return;
+        var config = ZGameRuntime.TableGameConfig;
+        var next = win.stars + 1;
+        ZLocalizeLabel.SetText(starDesc, next > stars.Length ? "TID_UI_COMPLETE_ALL_STARS" : "TID_UI_COMPLETE_STARS",
+            [runtimeData.successMoveLeft, next == 2 ? config.M32starLeftStep : config.M33starLeftStep, next]);
     }
 
     private void ShowRewards(List<DropItemUI> dropList)
