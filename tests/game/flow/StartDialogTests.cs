@@ -80,7 +80,7 @@ public sealed class StartDialogTests
     [Fact]
     public void Without_energy_the_player_is_told_how_to_get_some()
     {
-        using var person = BeforeLevel(FirstBoosterLevel, () => ZGameRuntime.UserData.energyData.DecreaseEnergy(46));
+        using var person = BeforeLevel(FirstBoosterLevel, () => ZGameRuntime.UserData.energyData.DecreaseEnergy(ZGameRuntime.TableGameConfig.MaxEnergy - 4));
         person.Click(Slot(0));
         person.Click(Start);
         person.Click("Main_Energy_Not_Enough_Dialog", "panel/close");
@@ -94,7 +94,7 @@ public sealed class StartDialogTests
     {
         using var person = BeforeLevel(FirstBoosterLevel, () =>
         {
-            ZGameRuntime.UserData.energyData.DecreaseEnergy(46);
+            ZGameRuntime.UserData.energyData.DecreaseEnergy(ZGameRuntime.TableGameConfig.MaxEnergy - 4);
             ZNewTimeUtils.SyncNtpTime(ZNewTimeUtils.UtcDateTimeToTimeStamp(new DateTime(2026, 1, 5, 10, 0, 0, DateTimeKind.Utc)));
         });
         person.Click(Start);
