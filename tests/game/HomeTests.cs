@@ -180,20 +180,20 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         var user = ZGameRuntime.UserData;
         home.Enter(12, GameToHome.Reason.m3_success);
         Assert.True(user.IsFeaturePopped("improve"));
-        Assert.False(user.IsFeaturePopped("seven_login"));
+        Assert.False(user.IsFeaturePopped("tent"));
         Assert.True(home.Dialog.Node.Find("improve/lock")!.Object.Active);
 
         // While this one is open the next is refused, and stays to be told.
         ZEventManager.Instance.Send(PopCondition.Create(ZPopDialogLogic.PopCondition.m3_pass));
-        Assert.False(user.IsFeaturePopped("seven_login"));
+        Assert.False(user.IsFeaturePopped("tent"));
 
         home.Game.Host.Press(Key.Escape);
         home.Game.Host.Play(1.5f);
         Assert.False(home.Dialog.Node.Find("improve/lock")!.Object.Active);
         ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.m3_success));
         home.Game.Host.Play(1.5f);
-        Assert.True(user.IsFeaturePopped("seven_login"));
-        Assert.False(user.IsFeaturePopped("daily_task"));
+        Assert.True(user.IsFeaturePopped("tent"));
+        Assert.False(user.IsFeaturePopped("seven_login"));
     }
 
     [Fact]
