@@ -364,11 +364,6 @@ public sealed unsafe class DesktopHost : Host
     {
         var now = Stopwatch.GetTimestamp();
         due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
-        // Sleeping is coarse: the last moments pass awake.
-        var left = (due - now) * 1000 / Stopwatch.Frequency;
-        if (left > 1)
-            Thread.Sleep((int)left - 1);
-        while (Stopwatch.GetTimestamp() < due)
-            Thread.SpinWait(50);
+        SDL_DelayNS((ulong)((due - now) * 1_000_000_000 / Stopwatch.Frequency));
     }
 }
