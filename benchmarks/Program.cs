@@ -12,6 +12,7 @@ var promises = new (string Name, Func<IEnumerable<Row>> Measure)[]
     ("level", LevelBench.Measure),
     ("scroll", ScrollBench.Measure),
     ("rules", RulesBench.Measure),
+    ("rest", RestBench.Measure),
 };
 const string Alone = "--alone";
 

@@ -14,7 +14,7 @@ public sealed unsafe class DesktopHost : Host
     private Speaker? speaker;
     private readonly EndingSignals signals;
     private readonly Notifications notifications = new();
-    private bool fullScreen, awake = true, typing;
+    private bool fullScreen, awake = true, typing, uncovered;
     private Vector2 pointer;
     private long due, shown;
     private Task<Texture?>? icon;
@@ -147,7 +147,9 @@ public sealed unsafe class DesktopHost : Host
             return;
         if (!picture.Prepare())
             return;
-        Painter.Draw(picture.Surface.Canvas, picture.Width, picture.Height);
+        if (!picture.Draw(Painter, anew: uncovered || CaptureWanted))
+            return;
+        uncovered = false;
         if (CaptureWanted)
             DeliverCaptures(picture.Take);
         picture.Synchronised = Paced;
@@ -226,8 +228,12 @@ public sealed unsafe class DesktopHost : Host
                     SetPaused(true);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when tellsOnlySight:
                     SetPaused(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    uncovered = true;
+                    if (tellsOnlySight)
+                        SetPaused(false);
                     break;
                 case SDL_EventType.SDL_EVENT_NOTIFICATION_ACTION_INVOKED:
                     Notices.Clicked = IsPaused;

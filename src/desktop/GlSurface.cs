@@ -22,6 +22,10 @@ internal sealed unsafe class GlSurface : IDisposable
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
+    // Draws nothing, and tells by that whether anything has changed.
+    private SKCanvas? nowhere;
+    private int look;
+    private bool rests;
     private int swapInterval = -1;
     private int shown;
 
@@ -71,7 +75,20 @@ internal sealed unsafe class GlSurface : IDisposable
         (Width, Height) = (width, height);
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        nowhere = new SKNoDrawCanvas(width, height);
         return surface is not null;
+    }
+
+    /// <summary>False if the window shows this very picture already.</summary>
+    /// <param name="anew">Draws it whatever the window shows.</param>
+    public bool Draw(Painter painter, bool anew)
+    {
+        if (rests && !anew && painter.Draw(nowhere!, Width, Height) == look)
+            return false;
+        var last = look;
+        look = painter.Draw(Surface.Canvas, Width, Height);
+        rests = look == last;
+        return true;
     }
 
     public void Show()
@@ -105,8 +122,9 @@ internal sealed unsafe class GlSurface : IDisposable
 
     private void Free()
     {
+        nowhere?.Dispose();
         surface?.Dispose();
         target?.Dispose();
-        (surface, target) = (null, null);
+        (nowhere, surface, target, rests) = (null, null, null, false);
     }
 }

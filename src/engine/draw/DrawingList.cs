@@ -234,7 +234,7 @@ internal sealed class DrawingList
         if (mask.Node is not RectNode node)
             return;
         pen.MoveTo(branch.Moved ? node.Matrix * branch.Change : node.Matrix);
-        pen.Canvas.ClipRect(Pen.ToSkia(node.Rect));
+        pen.Clip(node.Rect);
     }
 
     public void Hit(Vector2 point, Canvas? canvas, List<Graphic> found, bool all)

@@ -13,16 +13,24 @@ internal sealed class Painter
     private readonly List<Graphic> top = [];
 
     /// <summary>Draws the canvas as large as it fits into a surface of this size, in the middle, bars beyond,
-    /// and the lines that were asked for over it.</summary>
-    public void Draw(SKCanvas canvas, int width, int height)
+    /// and the lines that were asked for over it. Answers the same number for the same picture.</summary>
+    public int Draw(SKCanvas canvas, int width, int height)
     {
+        pen.ForgetLook();
         canvas.ResetMatrix();
-        canvas.Clear(Camera.Main?.Bars.ToSkia() ?? SKColors.Black);
+        var bars = Camera.Main?.Bars.ToSkia() ?? SKColors.Black;
+        pen.Note(bars);
+        canvas.Clear(bars);
         DrawScene(canvas, width, height);
-        if (Camera.Main?.Effect is { } effect && canvas.Surface is { } surface)
-            effects.Treat(surface, effect, PlaceOn(width, height));
+        if (Camera.Main?.Effect is { } effect)
+        {
+            pen.Note((effect, effect.Version));
+            if (canvas.Surface is { } surface)
+                effects.Treat(surface, effect, PlaceOn(width, height));
+        }
         DrawGui(canvas, width, height);
         DrawLines(canvas, width, height);
+        return pen.Look;
     }
 
     /// <summary>From now on pictures are drawn on the graphics card.</summary>
@@ -110,6 +118,7 @@ internal sealed class Painter
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
         foreach (var (from, to, color) in lines)
         {
+            pen.Note((from, to, color));
             paint.Color = color.ToSkia();
             canvas.DrawLine(place.MidX + from.X * scale, place.MidY - from.Y * scale, place.MidX + to.X * scale, place.MidY - to.Y * scale, paint);
         }

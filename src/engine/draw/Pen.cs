@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Orvane.Engine;
@@ -17,6 +18,7 @@ internal sealed class Pen
     private readonly SKPaint rim = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint veil = new();
     private readonly Dictionary<uint, SKColorFilter> tints = [];
+    private HashCode look;
     private float scale = 1;
     private bool turned;
 
@@ -45,10 +47,20 @@ internal sealed class Pen
         (Canvas, View, Fade, Adds) = (canvas, view, 1, false);
     }
 
+    /// <summary>A new picture begins.</summary>
+    public void ForgetLook() => look = new();
+
+    /// <summary>What will be seen depends on this too. All that the pen draws is noted by itself.</summary>
+    public void Note<T>(T what) => look.Add(what);
+
+    /// <summary>The same number for the same picture.</summary>
+    public int Look => look.ToHashCode();
+
     /// <summary>Moves the pen into the space of a node.</summary>
     public void MoveTo(in Matrix3x2 place)
     {
         var m = flip * place * View;
+        Note(m);
         Canvas.SetMatrix(ToSkia(m));
         scale = MathF.Sqrt(MathF.Abs(m.GetDeterminant()));
         turned = m.M12 * m.M12 + m.M21 * m.M21 > 1e-6f * (m.M11 * m.M11 + m.M22 * m.M22);
@@ -59,13 +71,22 @@ internal sealed class Pen
     /// <summary>What is drawn until the canvas is restored fades together.</summary>
     public void BeginLayer(float fade)
     {
+        Note(fade);
         veil.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(fade, 0, 1) * 255));
         veil.BlendMode = SKBlendMode.SrcOver;
         Canvas.SaveLayer(veil);
     }
 
+    /// <summary>Cuts what follows.</summary>
+    public void Clip(Rect place)
+    {
+        Note(place);
+        Canvas.ClipRect(ToSkia(place));
+    }
+
     public void Fill(Rect place, Color color)
     {
+        Note(place);
         Color(paint, color);
         Canvas.DrawRect(ToSkia(place), paint);
     }
@@ -73,6 +94,7 @@ internal sealed class Pen
     /// <summary>With round corners.</summary>
     public void Round(Rect place, float radius, Color color)
     {
+        Note(place);
         Color(paint, color);
         paint.IsAntialias = true;
         Canvas.DrawRoundRect(ToSkia(place), radius, radius, paint);
@@ -89,6 +111,7 @@ internal sealed class Pen
             return;
         if (!sprite.Texture.Content.Contains(source) && !Trim(ref source, ref place, sprite.Texture.Content))
             return;
+        Note((picture, source, place));
         Tint(color);
         // Most pictures end in nothing, and smoothing that costs a third of the drawing.
         if (turned)
@@ -119,6 +142,7 @@ internal sealed class Pen
     {
         if (sprite.Texture.Picture is not { } picture || place.Width <= 0 || place.Height <= 0)
             return;
+        Note((picture, place));
         Tint(color);
         // Skia counts the fixed parts in pixels of the picture.
         var dots = sprite.Texture.Density;
@@ -133,6 +157,7 @@ internal sealed class Pen
     /// <param name="origin">Where the shader's own space begins.</param>
     public void Shaded(SKShader shader, Rect place, Vector2 origin, Color color)
     {
+        Note((shader, place, origin));
         paint.Shader = shader;
         Tint(color);
         Canvas.Save();
@@ -145,6 +170,7 @@ internal sealed class Pen
     /// <summary>Cuts what follows to a share of the turn around the middle, clockwise from the top.</summary>
     public void ClipPie(Rect place, float share)
     {
+        Note((place, share));
         var around = ToSkia(place);
         var reach = around.Width + around.Height;
         var circle = SKRect.Create(around.MidX - reach, around.MidY - reach, reach * 2, reach * 2);
@@ -159,6 +185,7 @@ internal sealed class Pen
     /// <summary>Triangles whose texture points are pixels of the picture in <paramref name="shader"/>.</summary>
     public void Mesh(SKVertices shape, SKShader shader, Color color)
     {
+        Note(shape);
         paint.Shader = shader;
         Tint(color);
         Canvas.DrawVertices(shape, SKBlendMode.Dst, paint);
@@ -168,6 +195,8 @@ internal sealed class Pen
     /// <summary>Triangles with colours of their own, y down.</summary>
     public void Mesh(SKPoint[] points, SKColor[] colors, ushort[] triangles)
     {
+        look.AddBytes(MemoryMarshal.AsBytes(points.AsSpan()));
+        look.AddBytes(MemoryMarshal.AsBytes(colors.AsSpan()));
         Tint(Engine.Color.White);
         // Skia's shorter call leaves them to the garbage collector, to which a megabyte of them looks like a few bytes.
         using var shape = SKVertices.CreateCopy(SKVertexMode.Triangles, points, null!, colors, triangles);
@@ -177,6 +206,9 @@ internal sealed class Pen
     /// <summary>y down.</summary>
     public void Swarm(SKImage picture, Swarm swarm)
     {
+        Note(picture);
+        look.AddBytes(MemoryMarshal.AsBytes(swarm.Places.AsSpan()));
+        look.AddBytes(MemoryMarshal.AsBytes(swarm.Colors.AsSpan()));
         Tint(Engine.Color.White);
         Canvas.DrawAtlas(picture, swarm.Parts, swarm.Places, swarm.Colors, SKBlendMode.Modulate, smooth, paint);
     }
@@ -190,6 +222,7 @@ internal sealed class Pen
         var fade = Fade * color.A;
         if (fade <= 0)
             return;
+        Note((at, outline, outlineColor, passing));
         var layered = outline > 0 && fade < 0.996f && !passing;
         if (layered)
         {
@@ -214,6 +247,7 @@ internal sealed class Pen
         foreach (var part in text.Parts)
         {
             letters.Color = part.Color is { } own ? own.ToSkia(fade) : (color with { A = 1 }).ToSkia(fade);
+            Note((part.Letters, letters.Color));
             Canvas.DrawText(part.Letters, at.X, at.Y, letters);
         }
         if (layered)
@@ -227,12 +261,14 @@ internal sealed class Pen
     private void Color(SKPaint target, Color color)
     {
         target.Color = color.ToSkia(Fade);
+        Note(target.Color);
         target.ColorFilter = null;
     }
 
     private void Tint(Color color)
     {
         var tint = color.ToSkia(Fade);
+        Note(tint);
         paint.Color = new SKColor(255, 255, 255, tint.Alpha);
         var key = (uint)tint | 0xff000000;
         paint.ColorFilter = key == 0xffffffff ? null : TintFilter(key);

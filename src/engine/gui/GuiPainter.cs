@@ -36,7 +36,7 @@ internal sealed class GuiPainter(GuiTexts texts, GuiLayout layout)
                     pen.Canvas.Save();
                     cut = item.Cut;
                     if (cut is not null)
-                        pen.Canvas.ClipRect(Pen.ToSkia(PlaceOf(cut)));
+                        pen.Clip(PlaceOf(cut));
                 }
                 if (cut is not null && (item.Y > cut.Y + cut.H || item.Y + item.H < cut.Y))
                     continue;
@@ -118,7 +118,7 @@ internal sealed class GuiPainter(GuiTexts texts, GuiLayout layout)
         pen.Round(inside, Round - 1, field);
         var text = texts.Lay(item.Text);
         pen.Canvas.Save();
-        pen.Canvas.ClipRect(Pen.ToSkia(inside));
+        pen.Clip(inside);
         var x = item.X + FieldInset;
         if (isEdited)
         {

@@ -115,7 +115,7 @@ public class Label : Graphic
         }
         var place = Place;
         pen.Canvas.Save();
-        pen.Canvas.ClipRect(Pen.ToSkia(new(place.X - 4, place.Y, place.Width + 8, place.Height)));
+        pen.Clip(new(place.X - 4, place.Y, place.Width + 8, place.Height));
         if (Selection is { } selection)
             DrawSelection(pen, selection, place);
         if (text.Length > 0)
