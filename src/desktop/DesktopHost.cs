@@ -175,8 +175,12 @@ public sealed unsafe class DesktopHost : Host
     private static (int, int) FirstSize()
     {
         SDL_Rect free;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayUsableBounds(display, &free))
             return (1280, 720);
+        // On Windows the window comes into the middle without its title bar, which needs room above it.
+        if (OperatingSystem.IsWindows())
+            free.h -= (int)(80 * SDL_GetDisplayContentScale(display));
         // Two thirds of a large display; what fits on a small one.
         var width = Math.Min(Math.Max(1280, free.w * 2 / 3), Math.Min(free.w, free.h * 16 / 9));
         return (width, width * 9 / 16);
