@@ -24,10 +24,25 @@ public static class Files
             stream.Write(bytes);
             stream.Flush(flushToDisk: true);
         }
-        if (keepOld && File.Exists(path))
-            File.Replace(beside, path, path + ".bak", ignoreMetadataErrors: true);
-        else
-            File.Move(beside, path, overwrite: true);
+        for (var tries = 1; !Swap(beside, path, keepOld, mayFail: OperatingSystem.IsWindows() && tries < 10); tries++)
+            Thread.Sleep(10);
+    }
+
+    // Windows moves no file that another program holds open, as virus scanners and backups do for a moment.
+    private static bool Swap(string beside, string path, bool keepOld, bool mayFail)
+    {
+        try
+        {
+            if (keepOld && File.Exists(path))
+                File.Replace(beside, path, path + ".bak", ignoreMetadataErrors: true);
+            else
+                File.Move(beside, path, overwrite: true);
+            return true;
+        }
+        catch (Exception e) when (mayFail && e is (IOException or UnauthorizedAccessException))
+        {
+            return false;
+        }
     }
 
     /// <summary>Keeps every other game out of a player's folder, until the answer is disposed or the process dies: two of them
