@@ -125,7 +125,9 @@ public sealed unsafe class DesktopHost : Host
 
     internal override void OpenOutside(string pathOrAddress)
     {
-        var address = File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress) ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
+        // Windows takes paths as they are, and misreads letters beyond English in the address of a file.
+        var isPath = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
+        var address = isPath ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
         if (!SDL_OpenURL(address))
             Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
     }

@@ -8,6 +8,9 @@ internal static class Program
 {
     private static int Main(string[] words)
     {
+        // Else Windows writes "?" for every letter that its old programs lack.
+        if (OperatingSystem.IsWindows())
+            Console.OutputEncoding = System.Text.Encoding.UTF8;
         try
         {
             var arguments = Arguments.Read(words);
