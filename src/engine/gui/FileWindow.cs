@@ -5,6 +5,8 @@ namespace Orvane.Engine;
 /// <summary>The window of <see cref="FilePicker"/>: a folder, what it holds, and a name. What is typed narrows the list.</summary>
 internal sealed class FileWindow
 {
+    // In place of a folder: what lies above them all on Windows.
+    private const string Drives = "";
     private static readonly Rect place = new(410, 110, 1100, 860);
 
     private readonly string title;
@@ -48,7 +50,7 @@ internal sealed class FileWindow
     {
         using (gui.Row())
         {
-            if (gui.Button("Up", 60) && Path.GetDirectoryName(folder) is { } above)
+            if (gui.Button("Up", 60) && (Path.GetDirectoryName(folder) ?? (OperatingSystem.IsWindows() ? Drives : null)) is { } above)
                 Enter(above);
             gui.Label(folder);
         }
@@ -86,7 +88,9 @@ internal sealed class FileWindow
 
     private void Choose()
     {
-        if (pattern is null)
+        if (folder == Drives)
+            fault = "Choose a drive";
+        else if (pattern is null)
             Answer("");
         else if (!saves)
         {
@@ -111,20 +115,21 @@ internal sealed class FileWindow
         }
     }
 
-    private void Answer(string file) => (answer, isDone) = (Path.Combine(folder, file).TrimEnd(Path.DirectorySeparatorChar), true);
+    private void Answer(string file) => (answer, isDone) = (Path.TrimEndingDirectorySeparator(Path.Combine(folder, file)), true);
 
     private void Enter(string next)
     {
         try
         {
-            var inside = Directory.GetDirectories(next).Select(d => Path.GetFileName(d) + "/").Where(d => !d.StartsWith('.')).ToList();
-            var found = pattern is null ? [] : Directory.GetFiles(next, pattern).Select(f => Path.GetFileName(f)).ToList();
+            var inside = next == Drives ? Directory.GetLogicalDrives() : Directory.GetDirectories(next).Select(d => Path.GetFileName(d) + "/").Where(d => !d.StartsWith('.'));
+            var found = pattern is null || next == Drives ? [] : Directory.GetFiles(next, pattern).Select(f => Path.GetFileName(f)).ToList();
             var order = StringComparer.Create(System.Globalization.CultureInfo.InvariantCulture, System.Globalization.CompareOptions.NumericOrdering);
+            inside = [.. inside.Order(order)];
             folders.Clear();
-            folders.AddRange(inside.Order(order));
+            folders.AddRange(inside);
             files.Clear();
             files.AddRange(found.OrderBy(Path.GetFileNameWithoutExtension, order));
-            (folder, fault, position, shownFor) = (Path.GetFullPath(next), "", default, "\n");
+            (folder, fault, position, shownFor) = (next == Drives ? Drives : Path.GetFullPath(next), "", default, "\n");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
