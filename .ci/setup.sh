@@ -2,19 +2,26 @@
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
+# Here its makers' script leaves the .NET SDK, and no PATH leads there.
+PATH=~/.dotnet:$PATH
+
 # What is freed after many pictures were drawn at once goes back to the system: 40 MB.
 export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=131072
 
-# Debian's packages.
+# Packages of Debian and Ubuntu. Debian lacks the first one.
+sdk=dotnet-sdk-10.0
 drawing=(libfontconfig1 fonts-dosis fonts-droid-fallback)
 window=(libgl1 libegl1 libgl1-mesa-dri)
 screen=(xvfb)
 
-# Makes sure that the .NET SDK is there, and on Debian these packages.
+# Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages.
 need() {
-  if ! command -v dotnet >/dev/null; then
-    echo "Orvane needs the .NET 10 SDK: install it and try again." >&2
-    return 1
+  if ! dotnet --version >/dev/null 2>&1; then
+    if ! apt-cache show "$sdk" >/dev/null 2>&1; then
+      printf 'Orvane needs the .NET 10 SDK. Install it like this and try again:\n  %s\n' "$(sdk_command)" >&2
+      return 1
+    fi
+    set -- "$sdk" "$@"
   fi
   [ "$(uname -s)" = Linux ] || return 0
 
@@ -42,6 +49,16 @@ need() {
     echo "Could not install: apt-get install ${missing[*]}" >&2
     return 1
   }
+}
+
+sdk_command() {
+  if [ "$OSTYPE" = msys ]; then
+    echo "winget install Microsoft.DotNet.SDK.10"
+  elif command -v dnf >/dev/null; then
+    echo "sudo dnf install $sdk"
+  else
+    echo "$(command -v curl >/dev/null && echo curl -sSL || echo wget -qO-) https://dot.net/v1/dotnet-install.sh | bash /dev/stdin --channel 10.0"
+  fi
 }
 
 build() { quietly dotnet build "$@"; }
