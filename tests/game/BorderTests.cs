@@ -23,7 +23,7 @@ public partial class BorderTests
         var own = code.ToList();
         // Some classes have a part on each side.
         var foreign = Types(Code(beyond)).Where(type => type.StartsWith('Z')).Except(Types(own)).ToHashSet();
-        Assert.True(foreign.Count > 100 && own.Count > 50);
+        Assert.True(foreign.Count > 100 && own.Count > 30);
         Assert.Empty(from file in own
                      from word in Word().Matches(file.Text).Select(word => word.Value).Distinct()
                      where foreign.Contains(word)

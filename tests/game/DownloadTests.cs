@@ -1,6 +1,6 @@
 namespace Orvane.Game.Tests;
 
-/// <summary>Pictures and texts by their address, from a web that the test makes.</summary>
+/// <summary>Pictures by their address, from a web that the test makes.</summary>
 public sealed class DownloadTests : IDisposable
 {
     private const string Web = "https://pictures.example/";
@@ -80,38 +80,34 @@ public sealed class DownloadTests : IDisposable
     public void The_newest_wish_comes_first()
     {
         foreach (var name in (string[])["a", "b", "c"])
-            ZTextManager.Instance.GetText(Web + name, _ => { });
-        Answer("c", []);
-        ZTextManager.Instance.GetText(Web + "a", _ => { });
+            ZImageManager.Instance.DownloadImage(Web + name, null);
+        Answer("c", _picture);
+        ZImageManager.Instance.DownloadImage(Web + "a", null);
         Assert.Equal(["c", "b"], _asked.Keys);
-        Answer("b", []);
+        Answer("b", _picture);
         Assert.Equal("a", _asked.Keys.Last());
     }
 
     [Fact]
     public void What_was_loaded_once_lies_on_disk_and_a_broken_file_is_loaded_again()
     {
-        ZTextManager.Instance.GetText(Web + "letter.txt", _ => { });
-        Answer("letter.txt", "Grüße"u8.ToArray());
-        ZImageManager.Instance.DownloadImage(Web + "a", null);
-        Answer("a", _picture);
+        foreach (var name in (string[])["a", "b"])
+        {
+            ZImageManager.Instance.DownloadImage(Web + name, null);
+            Answer(name, _picture);
+        }
         File.WriteAllText(ZImageManager.Instance.GetImagePathIfDownloaded(Web + "a")!, "cut");
 
         _game.Dispose();
         Start();
-        var text = "";
-        ZTextManager.Instance.GetText(Web + "letter.txt", answer => text = answer);
-        Assert.Equal(("Grüße", 0), (text, _asked.Count));
-        var image = Image();
-        ZImageManager.Instance.GetImage(image, Web + "a");
+        var (broken, whole) = (Image(), Image());
+        ZImageManager.Instance.GetImage(whole, Web + "b");
+        Assert.NotNull(whole.OverrideSprite);
+        Assert.Empty(_asked);
+        ZImageManager.Instance.GetImage(broken, Web + "a");
         Answer("a", _picture);
-        Assert.NotNull(image.OverrideSprite);
+        Assert.NotNull(broken.OverrideSprite);
     }
-
-    [Theory]
-    [InlineData("https://a/b/level.old.txt", "level.old")]
-    [InlineData("name", "name")]
-    public void A_text_has_the_name_of_its_file(string url, string name) => Assert.Equal(name, ZTextManager.GetFileNameWithoutExtFromUrl(url));
 
     private static Image Image() => new SceneObject("image", null, rect: true).Add<Image>();
 

@@ -37,10 +37,6 @@ public class HiddenValueTests
         Assert.Equal(zero.GetHashCode(), never.GetHashCode());
         ZObscuredFloat noTime = default;
         Assert.Equal(0f, (float)noTime);
-        ZObscuredBool no = default;
-        Assert.False(no);
-        ZObscuredDecimal nothing = default;
-        Assert.Equal(0m, (decimal)nothing);
     }
 
     [Fact]
@@ -52,10 +48,6 @@ public class HiddenValueTests
             Thread.CurrentThread.CurrentCulture = new System.Globalization.CultureInfo("sv-SE"); // another minus, a decimal comma
             Assert.Equal(-12, (int)RoundTrip<ZObscuredInt>(-12));
             Assert.Equal(-2.5f, (float)RoundTrip<ZObscuredFloat>(-2.5f));
-            Assert.Equal(-2.5, (double)RoundTrip<ZObscuredDouble>(-2.5));
-            Assert.Equal(-2.5m, (decimal)RoundTrip<ZObscuredDecimal>(-2.5m));
-            Assert.True(RoundTrip<ZObscuredBool>(true));
-            Assert.Equal('ö', (char)RoundTrip<ZObscuredChar>('ö'));
         }
         finally
         {
@@ -87,31 +79,13 @@ public class HiddenValueTests
         Assert.Equal(99, (int)to);
         Assert.Equal(99, ZObscuredInt.Decrypt(ZObscuredInt.Encrypt(99, 5), 5));
         Assert.Equal(1.25f, ZObscuredFloat.Decrypt(ZObscuredFloat.Encrypt(1.25f, 0), 0));
-        Assert.Equal(1.25m, ZObscuredDecimal.Decrypt(ZObscuredDecimal.Encrypt(1.25m)));
     }
 
     [Fact]
-    public void Small_numbers_wrap_and_odd_floats_compare()
+    public void Odd_floats_compare()
     {
-        ZObscuredByte full = 255;
-        full++;
-        Assert.Equal(0, (byte)full);
         ZObscuredFloat none = float.NaN, alsoNone = float.NaN;
         Assert.True(none.Equals(alsoNone) && none.CompareTo(float.NegativeInfinity) < 0);
-        ZObscuredDecimal one = 1.0m, sameOne = 1.00m;
-        Assert.True(one.Equals(sameOne));
-    }
-
-    [Theory]
-    [InlineData(null, "")]
-    [InlineData("", "")]
-    [InlineData("猫 🐾 cat", "猫 🐾 cat")]
-    public void Texts_hide_too(string? plain, string read)
-    {
-        var text = new ZObscuredString(plain);
-        Assert.Equal((read, read.Length), (text.ToString(), text.Length));
-        Assert.True(text == new ZObscuredString(read) && text is not null);
-        Assert.DoesNotContain("cat", text.GetEncrypted());
     }
 
     [Fact]
@@ -122,23 +96,5 @@ public class HiddenValueTests
         Assert.DoesNotContain("coins", scrambled);
         var file = System.Text.Encoding.UTF8.GetBytes(scrambled);
         Assert.Equal(save, EncryptorDecryptor.EncryptDecrypt(System.Text.Encoding.UTF8.GetString(file)));
-    }
-
-    [Fact]
-    public void Texts_kept_as_numbers_are_read()
-    {
-        // The numbers of "Hello": each is four letters, lowest first, under a mask that the number before it gives.
-        var data = new List<int> { 7 };
-        foreach (var letters in new[] { "Hell", "o" })
-        {
-            var value = 0;
-            for (var i = letters.Length - 1; i >= 0; i--)
-                value = value << 8 | letters[i];
-            data.Add(value ^ (int)Math.Abs(Math.Sin(data[^1]) * 10000000));
-        }
-        Assert.Equal("Hello", ZCustomDecrypt.CustomDecrypt([.. data, 0]));
-        Assert.Equal("", ZCustomDecrypt.CustomDecrypt([3, 0]));
-        Assert.Throws<ArgumentException>(() => ZCustomDecrypt.CustomDecrypt([3, 4]));
-        Assert.Throws<ArgumentException>(() => ZCustomDecrypt.CustomDecrypt([]));
     }
 }

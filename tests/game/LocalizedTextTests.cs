@@ -18,19 +18,13 @@ public sealed class LocalizedTextTests : IDisposable
     }
 
     [Fact]
-    public void Times_numbers_and_discounts_follow_the_language()
+    public void Discounts_follow_the_language()
     {
-        const int day = 86400;
-        Assert.Equal(["2天", "29:06:07", "1小时05分", "02分09秒", "23:01:02", "8", "7.5"], Say());
+        Assert.Equal(("8", "7.5"), Say());
         ZLocalizationManager.Instance.CurrentLang = "EN";
-        Assert.Equal(["2 days", "29:06:07", "1 h 05 min", "02 min 09 s", "11:01:02 pm", "20", "25"], Say());
-        Assert.Equal(("00:05:09 am", "12:00:00 pm"), (CommonUtils.GetLocalizedTime(0, 5, 9), CommonUtils.GetLocalizedTime(12, 0, 0)));
+        Assert.Equal(("20", "25"), Say());
 
-        static string[] Say() =>
-        [
-            CommonUtils.DurationToHMSOrDayUnified(2 * day), CommonUtils.DurationToHMSOrDayUnified(day + 5 * 3600 + 367), CommonUtils.GetFormattedTime(3900),
-            CommonUtils.GetFormattedTime(129), CommonUtils.GetLocalizedTime(23, 1, 2), CommonUtils.ConvertDiscountByLanguage(8), CommonUtils.ConvertDiscountByLanguage(7.5f),
-        ];
+        static (string, string) Say() => (CommonUtils.ConvertDiscountByLanguage(8), CommonUtils.ConvertDiscountByLanguage(7.5f));
     }
 
     [Fact]

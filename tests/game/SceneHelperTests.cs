@@ -32,16 +32,8 @@ public sealed class SceneHelperTests : IDisposable
         inner.Add<Box>();
         second.Add<Box>();
 
-        Assert.Same(second.Node, CommonUtils.FindChildRecursive(root.Node, "x"));
-        Assert.Same(inner.Node, CommonUtils.FindChildRecursive(root.Node, "deep"));
         Assert.Same(inner, CommonUtils.FindChildTypeRecursive<Box>(root.Node)!.Object);
-        Assert.Same(second, CommonUtils.FindChildRecursiveNameAndType<Box>(root.Node, "x")!.Object);
 
-        Assert.True(CommonUtils.CompareHierarchy(first.Node, second.Node) < 0);
-        Assert.True(CommonUtils.CompareHierarchy(inner.Node, second.Node) < 0);
-        Assert.True(CommonUtils.CompareHierarchy(root.Node, inner.Node) < 0);
-        Assert.True(CommonUtils.CompareHierarchy(inner.Node, root.Node) > 0);
-        Assert.Equal(0, CommonUtils.CompareHierarchy(inner.Node, inner.Node));
 
         CommonUtils.RemoveAllChildren(root.Node);
         _game.Host.Step();
@@ -94,21 +86,6 @@ public sealed class SceneHelperTests : IDisposable
             pool.SecondsUpdate();
         Assert.True(sprite.Texture.Removed);
         Assert.Equal("", pool.DumpInfo());
-    }
-
-    [Fact]
-    public void A_pool_hands_out_what_came_back_unless_it_was_destroyed_there()
-    {
-        var shelf = Object("shelf");
-        var pool = new ZSimpleObjectPool(shelf, Assets.Load<Template>("thing")!);
-        var first = pool.GetObject();
-        pool.ReturnObject(first);
-        Assert.Same(first, pool.GetObject());
-
-        pool.ReturnObject(first);
-        CommonUtils.RemoveAllChildren(shelf.Node);
-        _game.Host.Step();
-        Assert.True(pool.GetObject().ActiveInTree);
     }
 
     [Fact]

@@ -114,22 +114,4 @@ public sealed class TimerTests : IDisposable
         Assert.Equal(["at once", "first", "nested", "last"], ran);
         Assert.Single(_game.Errors);
     }
-
-    [Fact]
-    public void Stopwatches_stand_still_while_paused()
-    {
-        var timer = new UpdateTimer();
-        timer.TimePause(false);
-        timer.SetStartTime(WaitType.HeartBeat, 1);
-        _game.Host.Play(0.5f);
-        timer.TimePause(true);
-        _game.Host.Play(5);
-        Assert.False(timer.OnUpdateTime(WaitType.HeartBeat));
-        timer.SetStartTime(WaitType.SyncRate, 9);   // goes on with all of them
-        _game.Host.Play(0.4f);
-        Assert.False(timer.OnUpdateTime(WaitType.HeartBeat));
-        _game.Host.Play(0.2f);
-        Assert.True(timer.OnUpdateTime(WaitType.HeartBeat));
-        Assert.False(timer.OnUpdateTime(WaitType.Delay));
-    }
 }

@@ -51,8 +51,5 @@ public sealed class StartLogin : ZGameEventBase<StartLogin>;
 /// <summary>Login is over, play begins.</summary>
 public sealed class GameStart : ZGameEventBase<GameStart>;
 
-/// <summary>The account server has let the player in.</summary>
-public sealed class LoginFinished : ZGameEventBase<LoginFinished>;
-
 /// <summary>The account was used on another device.</summary>
 public sealed class ShowUserConflict : ZGameEventBase<ShowUserConflict>;

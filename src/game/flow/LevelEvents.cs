@@ -133,31 +133,3 @@ public sealed class FinishM3Level : ZGameEventBase<FinishM3Level>
         return e;
     }
 }
-
-/// <summary>Whether levels cost no energy for now.</summary>
-public sealed class EraseGameEnergyStatus : ZGameEventBase<EraseGameEnergyStatus>
-{
-    public bool isUnlimited;
-
-    public static EraseGameEnergyStatus Create(bool isUnlimited)
-    {
-        var e = Create();
-        e.isUnlimited = isUnlimited;
-        return e;
-    }
-}
-
-/// <summary>Starts a level of a challenge again.</summary>
-public sealed class EraseChallengeRestart : ZGameEventBase<EraseChallengeRestart>
-{
-    public int stageId;
-    public int levelIndex;
-
-    public static EraseChallengeRestart Create(int stageId, int levelIndex)
-    {
-        var e = Create();
-        e.stageId = stageId;
-        e.levelIndex = levelIndex;
-        return e;
-    }
-}

@@ -1,22 +1,5 @@
 namespace GameEvents;
 
-/// <summary>Asks for the permission to track before a video.</summary>
-public sealed class RvRequestIdfa : ZGameEventBase<RvRequestIdfa>
-{
-    public ZIosIdfaLogic.RequestIdfaType type;
-    public ZTableAdsVideo.Entry entry = null!;
-    public Action<bool> callback = null!;
-
-    public static RvRequestIdfa Create(ZIosIdfaLogic.RequestIdfaType type, ZTableAdsVideo.Entry entry, Action<bool> callback)
-    {
-        var e = Create();
-        e.type = type;
-        e.entry = entry;
-        e.callback = callback;
-        return e;
-    }
-}
-
 /// <summary>Asks whether the player holds the platform's privilege; the answer comes during the send.</summary>
 public sealed class CheckIosPrivilege : ZGameEventBase<CheckIosPrivilege>
 {
@@ -74,19 +57,3 @@ public sealed class GotoAppSetting : ZGameEventBase<GotoAppSetting>
 
 /// <summary>Gives the player the platform's privilege.</summary>
 public sealed class DebugIosPrivilege : ZGameEventBase<DebugIosPrivilege>;
-
-/// <summary>This version is too old to play on; the address has the new one.</summary>
-public sealed class GameForceUpdate : ZGameEventBase<GameForceUpdate>
-{
-    public string url = null!;
-
-    public static GameForceUpdate Create(string url)
-    {
-        var e = Create();
-        e.url = url;
-        return e;
-    }
-}
-
-/// <summary>The game may run in the player's country.</summary>
-public sealed class NotDisableInChina : ZGameEventBase<NotDisableInChina>;

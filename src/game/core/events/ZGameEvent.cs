@@ -14,9 +14,3 @@ public abstract class ZGameEventBase<T> : ZGameEvent where T : ZGameEvent, new()
     /// <summary>An event with all fields at their defaults.</summary>
     public static T Create() => ZEventObjectPool.Instance.GetNew<T>();
 }
-
-/// <summary>The same for events that are meant to be made by their own <c>Create</c> overloads only.</summary>
-public abstract class ZGameEventBaseNoDefaultCreate<T> : ZGameEvent where T : ZGameEvent, new()
-{
-    protected static T Create() => ZEventObjectPool.Instance.GetNew<T>();
-}

@@ -37,7 +37,4 @@ public static partial class CommonUtils
             (list[i], list[j]) = (list[j], list[i]);
         }
     }
-
-    /// <summary>A direction bent at random, the more the larger the range.</summary>
-    public static Vector2 JitterDir(Vector2 dir, float range) => Vector2.Normalize(dir + SharedRandom.InCircle() * range);
 }

@@ -73,9 +73,6 @@ public sealed class ClaimActivityChest : ZGameEventBase<ClaimActivityChest>
 /// <summary>The tasks have changed.</summary>
 public sealed class UpdateTaskUI : ZGameEventBase<UpdateTaskUI>;
 
-/// <summary>Asks for new daily tasks.</summary>
-public sealed class RefreshDailyTask : ZGameEventBase<RefreshDailyTask>;
-
 /// <summary>Lets the task button of the home dialog appear; the callback comes 3.4 seconds later.</summary>
 public sealed class DailyTaskBtnPlayAnimation : ZGameEventBase<DailyTaskBtnPlayAnimation>
 {

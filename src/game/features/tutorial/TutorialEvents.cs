@@ -175,9 +175,3 @@ public sealed class CheckBoosterCountForIntro : ZGameEventBase<CheckBoosterCount
         return e;
     }
 }
-
-/// <summary>Holds the tutorial.</summary>
-public sealed class IntroPause : ZGameEventBase<IntroPause>;
-
-/// <summary>Lets the tutorial go on.</summary>
-public sealed class IntroResume : ZGameEventBase<IntroResume>;

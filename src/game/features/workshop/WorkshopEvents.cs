@@ -56,19 +56,6 @@ public sealed class DecreaseTargetLevel : ZGameEventBase<DecreaseTargetLevel>
     }
 }
 
-/// <summary>A target can be improved from now on.</summary>
-public sealed class UnlockTarget : ZGameEventBase<UnlockTarget>
-{
-    public ZLvTarget target;
-
-    public static UnlockTarget Create(ZLvTarget target)
-    {
-        var e = Create();
-        e.target = target;
-        return e;
-    }
-}
-
 /// <summary>The mushroom of the home world was clicked.</summary>
 public sealed class ClickMushroom : ZGameEventBase<ClickMushroom>;
 

@@ -43,18 +43,3 @@ public sealed class MainDialogPlayAppear : ZGameEventBase<MainDialogPlayAppear>;
 
 /// <summary>The main dialog of the home world or the treasure map goes away.</summary>
 public sealed class MainDialogPlayDisappear : ZGameEventBase<MainDialogPlayDisappear>;
-
-/// <summary>The home dialog was opened on one of its pages.</summary>
-public sealed class HomeDialogOpen : ZGameEventBase<HomeDialogOpen>
-{
-    public string pageName = null!;
-    public bool popAdAtHome;
-
-    public static HomeDialogOpen Create(string pageName, bool popAdAtHome)
-    {
-        var e = Create();
-        e.pageName = pageName;
-        e.popAdAtHome = popAdAtHome;
-        return e;
-    }
-}

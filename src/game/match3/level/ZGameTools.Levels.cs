@@ -5,8 +5,6 @@ namespace Orvane;
 // Levels and their files.
 public static partial class ZGameTools
 {
-    public static string GetLevelFileName(int levelId) => ZTableManager.Instance.GetLevelByID(levelId)?.LevelFile ?? "";
-
     /// <summary>The board of a level. None, and a line in the log, when its row or file is missing or can't be played.</summary>
     public static ZEraseMapData[]? LoadLevelMapDatas(int levelId)
     {

@@ -135,19 +135,6 @@ public sealed class EraseSetActionAllowed : ZGameEventBase<EraseSetActionAllowed
     }
 }
 
-/// <summary>Brings the goal counter of a piece up to date.</summary>
-public sealed class EraseSyncSubscriptCount : ZGameEventBase<EraseSyncSubscriptCount>
-{
-    public ZEraseElement element = null!;
-
-    public static EraseSyncSubscriptCount Create(ZEraseElement element)
-    {
-        var e = Create();
-        e.element = element;
-        return e;
-    }
-}
-
 /// <summary>The opening animation of a level is over.</summary>
 public sealed class EraseStartAnimationDone : ZGameEventBase<EraseStartAnimationDone>
 {
@@ -188,9 +175,6 @@ public sealed class EraseIncreaseMove : ZGameEventBase<EraseIncreaseMove>
 
 /// <summary>The level is being torn down. It may be sent without an event object: handlers must not read theirs.</summary>
 public sealed class EraseEndGame : ZGameEventBase<EraseEndGame>;
-
-/// <summary>Gives back the moves that a challenge took.</summary>
-public sealed class EraseChallengeGiveMoveBack : ZGameEventBase<EraseChallengeGiveMoveBack>;
 
 /// <summary>A gesture on the board that means nothing.</summary>
 public sealed class InvalidAction : ZGameEventBase<InvalidAction>;

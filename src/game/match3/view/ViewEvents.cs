@@ -82,6 +82,3 @@ public sealed class BoosterUnlockAnimationDone : ZGameEventBase<BoosterUnlockAni
         return e;
     }
 }
-
-/// <summary>Looks for boosters that a level is about to unlock.</summary>
-public sealed class EraseCheckBoosterUnlock : ZGameEventBase<EraseCheckBoosterUnlock>;

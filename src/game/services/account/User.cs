@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace ZJson;
 
 /// <summary>A user as the game server knows one.</summary>
@@ -10,11 +8,4 @@ public sealed class User
     public string DeviceID = "";
     public long CreateTime;
     public long UpdateTime;
-}
-
-/// <summary>What the game server tells of another user.</summary>
-public sealed class UserBrief
-{
-    public string Uid = "";
-    public JsonNode? Data;
 }

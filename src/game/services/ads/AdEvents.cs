@@ -91,27 +91,6 @@ public sealed class IsRewardVideoButtonVisible : ZGameEventBase<IsRewardVideoBut
     }
 }
 
-/// <summary>Shows the banner.</summary>
-public sealed class ShowBannerAd : ZGameEventBase<ShowBannerAd>;
-
-/// <summary>Hides the banner.</summary>
-public sealed class HideBannerAd : ZGameEventBase<HideBannerAd>;
-
-/// <summary>Shows the splash ad.</summary>
-public sealed class ShowSplashAd : ZGameEventBase<ShowSplashAd>;
-
-/// <summary>The splash ad has opened.</summary>
-public sealed class OpenSplashSuccess : ZGameEventBase<OpenSplashSuccess>;
-
-/// <summary>The splash ad could not be opened.</summary>
-public sealed class OpenSplashFailed : ZGameEventBase<OpenSplashFailed>;
-
-/// <summary>A banner has come up.</summary>
-public sealed class ZAdShowBannerEvent : ZGameEventBase<ZAdShowBannerEvent>;
-
-/// <summary>A banner has gone.</summary>
-public sealed class ZAdHideBannerEvent : ZGameEventBase<ZAdHideBannerEvent>;
-
 /// <summary>The player is about to leave for another program or page.</summary>
 public sealed class LeaveApplication : ZGameEventBase<LeaveApplication>
 {

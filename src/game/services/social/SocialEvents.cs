@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using ZSocial;
 
 namespace GameEvents;
@@ -87,28 +86,6 @@ public sealed class SocialSendMessage : ZGameEventBase<SocialSendMessage>
         e.msg = msg;
         e.uids = uids;
         e.callback = callback;
-        return e;
-    }
-}
-
-/// <summary>Asks for the reward of a bound account.</summary>
-public sealed class SocialBindFbReward : ZGameEventBase<SocialBindFbReward>;
-
-/// <summary>The server has answered with the player's record.</summary>
-public sealed class ServerUserDataGot : ZGameEventBase<ServerUserDataGot>
-{
-    public bool isSuccess;
-    public ZJson.User userInfo = null!;
-    public JsonObject userDataJson = null!;
-    public string slot = null!;
-
-    public static ServerUserDataGot Create(bool isSuccess, ZJson.User userInfo, JsonObject userDataJson, string slot)
-    {
-        var e = Create();
-        e.isSuccess = isSuccess;
-        e.userInfo = userInfo;
-        e.userDataJson = userDataJson;
-        e.slot = slot;
         return e;
     }
 }

@@ -9,8 +9,6 @@ public static partial class ZGameTools
     public const string FRAGMENT_COMMON_DESC = "TID_FRAGMENT_COMMON_DESC";
     public const string chestIconPath = "Icon/Common/";
 
-    public static ZUserData.ItemType GetSubType(ZTableItem.Entry entry) => entry.Type;
-
     /// <summary>The item that stands for a currency; 0 for any other type.</summary>
     public static int GetItemIdOfType(ZUserData.ItemType itemType) =>
         itemType is >= ZUserData.ItemType.COIN and <= ZUserData.ItemType.OWLCOIN ? (int)itemType : 0;
@@ -150,9 +148,7 @@ public static partial class ZGameTools
     /// <summary>Orders reward lists: by quality, then type, then count.</summary>
     public static int CompareDropItem(DropItemUI a, DropItemUI b) => CompareItems(a.itemId, a.count, b.itemId, b.count);
 
-    public static int CompareItem(ItemData a, ItemData b) => CompareItems(a.itemId, a.count, b.itemId, b.count);
-
-    private static int CompareItems(int a, int countA, int b, int countB) => (Rank(a), countA).CompareTo((Rank(b), countB));
+    internal static int CompareItems(int a, int countA, int b, int countB) => (Rank(a), countA).CompareTo((Rank(b), countB));
 
     // An item without a row comes first.
     private static (int Quality, ZUserData.ItemType Type) Rank(int itemId)

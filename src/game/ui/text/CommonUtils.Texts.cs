@@ -5,16 +5,9 @@ public static partial class CommonUtils
 {
     public static string Localization(string tid) => ZLocalizationManager.Instance.Translate(tid);
 
-    private static string Localization(string tid, params object[] values) => ZLocalizationManager.Instance.Translate(tid, values);
+    internal static string Localization(string tid, params object[] values) => ZLocalizationManager.Instance.Translate(tid, values);
 
     public static string GetAppName() => Localization("TID_UI_GAME_NAME");
-
-    public static string ColorText(string text, Color c) => $"<color=#{Hex(c.R)}{Hex(c.G)}{Hex(c.B)}>{text}</color>";
-    public static string ColorTextTranslate(string id, Color c) => ColorText(Localization(id), c);
-    public static string ColorSize(string text, int size) => $"<size={size}>{text}</size>";
-    public static string ColorSizeTranslate(string id, int size) => ColorSize(Localization(id), size);
-
-    private static string Hex(float part) => ((int)MathF.Round(Math.Clamp(part, 0, 1) * 255)).ToString("X2");
 
     /// <summary>Shows a floating tip: a text, or the text of an id that begins with "TID_".</summary>
     public static void Prompt(string text) =>

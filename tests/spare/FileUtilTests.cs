@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests;
+namespace Orvane.Spare.Tests;
 
 /// <summary>Files are never lost on the way.</summary>
 public sealed class FileUtilTests : IDisposable

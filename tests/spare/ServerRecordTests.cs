@@ -1,7 +1,7 @@
 using System.Text.Json.Nodes;
 using ZJson;
 
-namespace Orvane.Game.Tests;
+namespace Orvane.Spare.Tests;
 
 /// <summary>Mail and rankings as a game server sends them.</summary>
 public sealed class ServerRecordTests

@@ -1,8 +1,0 @@
-namespace Orvane;
-
-// Pictures from an address.
-public static partial class CommonUtils
-{
-    /// <summary>Shows the picture at an address, of the game's own or a web one, once it is there.</summary>
-    public static void OverrideSpriteByURL(Image? img, string? url) => ZImageManager.Instance.ReplaceImage(img, url);
-}

@@ -1,0 +1,9 @@
+namespace Orvane;
+
+public static class SpareLevels
+{
+    extension(ZGameTools)
+    {
+        public static string GetLevelFileName(int levelId) => ZTableManager.Instance.GetLevelByID(levelId)?.LevelFile ?? "";
+    }
+}

@@ -1,0 +1,63 @@
+namespace Orvane.Spare.Tests;
+
+/// <summary>Helpers that need a running host.</summary>
+public sealed class SceneHelperTests
+{
+    [Fact]
+    public void Searches_follow_the_order_of_the_tree()
+    {
+        using var game = GameRun.Empty();
+        var root = new SceneObject("root");
+        var first = new SceneObject("x", root);
+        var inner = new SceneObject("deep", first);
+        var second = new SceneObject("x", root);
+        second.Add<Box>();
+
+        Assert.Same(second.Node, CommonUtils.FindChildRecursive(root.Node, "x"));
+        Assert.Same(inner.Node, CommonUtils.FindChildRecursive(root.Node, "deep"));
+        Assert.Same(second, CommonUtils.FindChildRecursiveNameAndType<Box>(root.Node, "x")!.Object);
+
+        Assert.True(CommonUtils.CompareHierarchy(first.Node, second.Node) < 0);
+        Assert.True(CommonUtils.CompareHierarchy(inner.Node, second.Node) < 0);
+        Assert.True(CommonUtils.CompareHierarchy(root.Node, inner.Node) < 0);
+        Assert.True(CommonUtils.CompareHierarchy(inner.Node, root.Node) > 0);
+        Assert.Equal(0, CommonUtils.CompareHierarchy(inner.Node, inner.Node));
+    }
+
+    [Fact]
+    public void A_pool_hands_out_what_came_back_unless_it_was_destroyed_there()
+    {
+        using var content = new TempFolder();
+        content.Write("Resources/thing.xml", "<Object name=\"thing\"/>");
+        using var game = new GameRun("", content.Path);
+        var shelf = new SceneObject("shelf");
+        var pool = new ZSimpleObjectPool(shelf, Assets.Load<Template>("thing")!);
+        var first = pool.GetObject();
+        pool.ReturnObject(first);
+        Assert.Same(first, pool.GetObject());
+
+        pool.ReturnObject(first);
+        CommonUtils.RemoveAllChildren(shelf.Node);
+        game.Host.Step();
+        Assert.True(pool.GetObject().ActiveInTree);
+    }
+
+    [Fact]
+    public void Stopwatches_stand_still_while_paused()
+    {
+        using var game = GameRun.Empty();
+        var timer = new UpdateTimer();
+        timer.TimePause(false);
+        timer.SetStartTime(WaitType.HeartBeat, 1);
+        game.Host.Play(0.5f);
+        timer.TimePause(true);
+        game.Host.Play(5);
+        Assert.False(timer.OnUpdateTime(WaitType.HeartBeat));
+        timer.SetStartTime(WaitType.SyncRate, 9);   // goes on with all of them
+        game.Host.Play(0.4f);
+        Assert.False(timer.OnUpdateTime(WaitType.HeartBeat));
+        game.Host.Play(0.2f);
+        Assert.True(timer.OnUpdateTime(WaitType.HeartBeat));
+        Assert.False(timer.OnUpdateTime(WaitType.Delay));
+    }
+}
