@@ -20,6 +20,15 @@ public sealed class ZDailyBonusData(ZUserData record) : ZUserDataPart<ZDailyBonu
     /// <summary>The set of rewards of this cycle, 0 to 3.</summary>
     public int index => _index;
 
+    /// <summary>Its dialog has opened by itself on this game day.</summary>
+    public bool hasPoppedUp
+    {
+        get => KeyValueStore.GetInt(PoppedKey) > 0;
+        set => KeyValueStore.Set(PoppedKey, value ? 1 : 0);
+    }
+
+    private string PoppedKey => "dailybonusKey" + _currentDay;
+
     public bool HasNewReward() => _rewardDay < _currentDay;
 
     /// <summary>Today's reward is claimed.</summary>
@@ -32,7 +41,7 @@ public sealed class ZDailyBonusData(ZUserData record) : ZUserDataPart<ZDailyBonu
     /// <summary>A new game day: on to the next day when today's reward was claimed, else the same day waits.</summary>
     public void RefreshReward()
     {
-        KeyValueStore.Delete("dailybonusKey" + _currentDay);
+        KeyValueStore.Delete(PoppedKey);
         if (_rewardDay == Max_Day)
         {
             _rewardDay = 0;

@@ -8,6 +8,9 @@ internal sealed class DebugPanel(Person person) : IDisposable
     /// <summary>What the last command has said.</summary>
     public static string Answer => Find("answer").Object.Get<Label>()!.Text;
 
+    /// <summary>What the game tells about itself.</summary>
+    public static string Lines => Find("info/view/lines").Object.Get<Label>()!.Text;
+
     public static bool IsOpen => Root.Node.Find("panel")!.Object.Active;
     public static bool IsVisible => Root.Get<CanvasGroup>()!.Alpha > 0;
 

@@ -124,6 +124,18 @@ public sealed class DebugPanelTests
     }
 
     [Fact]
+    public void It_tells_why_a_button_at_home_is_missing()
+    {
+        using var panel = new DebugPanel(Person.At(7, development: true));
+        panel.Person.GoHome();
+        panel.Toggle();
+        Assert.Contains("Daily gift: no button before level 10\n", DebugPanel.Lines);
+        User.SetLevel(10);
+        panel.Person.Wait(0.2f);
+        Assert.Contains("Daily gift: no button yet, as the player hasn't been told of it\n", DebugPanel.Lines);
+    }
+
+    [Fact]
     public void F9_takes_a_picture_of_a_rich_player_without_the_panel()
     {
         using var panel = new DebugPanel(new Person(new GameRun("Main", development: true)));

@@ -1,15 +1,15 @@
-using UserDataProps;
-
 namespace Orvane;
 
 /// <summary>A gift for each game day, seven in a row. One that was not fetched waits for its player.</summary>
-public sealed class ZDailyBonusLogic : ZLogicBase
+public sealed class ZDailyBonusLogic : ZHomeFeatureLogic
 {
-    private const string Feature = ZNewFeatureHelper.Feature_Daily_Bonus;
-    // With the number of the day behind it: its dialog has opened by itself on this game day.
-    private const string PoppedKey = "dailybonusKey";
+    private const string Dialog = "Main_Daily_Bonus_Dialog";
 
     private static ZDailyBonusData Data => ZGameRuntime.UserData.dailyBonusData;
+
+    protected override string feature => ZNewFeatureHelper.Feature_Daily_Bonus;
+    protected override ZMenuButtonManager.MenuButtonId button => ZMenuButtonManager.MenuButtonId.Daily_Bonus;
+    protected override bool hasNews => Data.HasNewReward();
 
     /// <summary>The gift of a day in the player's present set of seven.</summary>
     public static ZTableDailyBonus.Entry? RewardOf(int day) =>
@@ -18,78 +18,50 @@ public sealed class ZDailyBonusLogic : ZLogicBase
     /// <summary>What the player's skill adds to each gift.</summary>
     public static int GemsOfSkill() => ZSkillHelper.GetSkill(SkillType.Gem) is ZGemSkill skill ? skill.GetGemCount() : 0;
 
-    public static bool IsUnlocked() => ZNewFeatureHelper.IsFeatureUnlocked(Feature);
-
-    public static bool IsButtonVisible() => IsUnlocked() && ZGameRuntime.UserData.IsFeaturePopped(Feature);
-
     protected override void registerEvents()
     {
+        base.registerEvents();
         var events = GetEventComp();
         events.Listen<GetDailyBonus>(_ => Claim());
-        events.Listen<NormalDayRefresh>(_ =>
-        {
-            if (!IsUnlocked())
-                return;
-            Data.RefreshReward();
-            NotifyButton();
-        });
-        events.Listen<NormalDayNotRefresh>(_ => NotifyButton());
-        events.Listen<UserDataLoaded>(_ => NotifyButton());
-        events.Listen<GameToHome>(_ => NotifyButton());
-        events.Listen<Level>(_ =>
-        {
-            TryUnlockFeature();
-            NotifyButton();
-        });
-        events.Listen<NewFeatureClosed>(e =>
-        {
-            if (e.entry.Id != Feature)
-                return;
-            TryUnlockFeature();
-            NotifyRedPoint();
-            GetEventComp().Send(DailyBonusBtnPlayAnimation.Create(NotifyButtonVisible));
-        });
         events.Listen<TryPopDialog>(e =>
         {
             if (e.eventType == ZPopDialogLogic.PopEvent.daily_bonus && PopsUp())
-                e.trigger(ZUIManager.Instance.PushDialog("Main_Daily_Bonus_Dialog"));
+                e.trigger(ZUIManager.Instance.PushDialog(Dialog));
         });
         events.Listen<OpenDailyBonusDialog>(_ =>
         {
             if (IsButtonVisible())
-                ZUIManager.Instance.PushDialogIfNotExist("Main_Daily_Bonus_Dialog");
+                ZUIManager.Instance.PushDialogIfNotExist(Dialog);
             else
-                ZNewFeatureHelper.PromptUnlockLevel(Feature);
+                ZNewFeatureHelper.PromptUnlockLevel(feature);
         });
     }
 
-    private static void NotifyButtonVisible() =>
-        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.Daily_Bonus, IsButtonVisible());
-
-    private void NotifyButton()
-    {
-        NotifyButtonVisible();
-        NotifyRedPoint();
-    }
-
-    private void NotifyRedPoint()
-    {
-        var waits = IsUnlocked() && Data.HasNewReward();
-        ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Daily_Bonus, waits);
-        if (waits)
-            GetEventComp().Send<RefreshDailyBonus>();
-    }
-
     /// <summary>The first day begins with the feature.</summary>
-    private static void TryUnlockFeature()
+    protected override void Begin()
     {
-        if (Data.currentDay == 0 && IsUnlocked())
+        if (Data.currentDay == 0)
             Data.RefreshReward();
+    }
+
+    protected override void BeginDay() => Data.RefreshReward();
+
+    protected override void PlayEntrance(Action done) => GetEventComp().Send(DailyBonusBtnPlayAnimation.Create(done));
+
+    protected override string Describe() =>
+        $"day {Data.currentDay}, fetched up to {Data.rewardDay}" + (ZNewTimeUtils.isTimeValid ? "" : "; no new day begins until a time server has answered");
+
+    protected override void NotifyRedPoint()
+    {
+        base.NotifyRedPoint();
+        // Its dialog may be open while the game day turns.
+        if (IsUnlocked() && hasNews)
+            GetEventComp().Send<RefreshDailyBonus>();
     }
 
     private void Claim()
     {
-        if (!Data.HasNewReward())
+        if (!hasNews)
             return;
         if (RewardOf(Data.currentDay) is { } row)
             ZWallet.Give(row.ItemId, row.ItemNum, ResourceSlot.DailyBonus);
@@ -103,14 +75,11 @@ public sealed class ZDailyBonusLogic : ZLogicBase
     }
 
     /// <summary>Once a game day, when the player is home and a gift waits.</summary>
-    private static bool PopsUp()
+    private bool PopsUp()
     {
-        if (!ZNewTimeUtils.isTimeValid || ZEraseManager.Instance.IsInM3() || !IsButtonVisible() || !Data.HasNewReward())
+        if (!ZNewTimeUtils.isTimeValid || ZEraseManager.Instance.IsInM3() || !IsButtonVisible() || !hasNews || Data.hasPoppedUp)
             return false;
-        var key = PoppedKey + Data.currentDay;
-        if (KeyValueStore.GetInt(key) > 0)
-            return false;
-        KeyValueStore.Set(key, 1);
+        Data.hasPoppedUp = true;
         return true;
     }
 }

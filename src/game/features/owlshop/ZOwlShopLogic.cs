@@ -1,59 +1,48 @@
-using UserDataProps;
-
 namespace Orvane;
 
 /// <summary>The owl's shop: opens it, lays out new goods each game day, and sells them.</summary>
-public sealed class ZOwlShopLogic : ZLogicBase
+public sealed class ZOwlShopLogic : ZHomeFeatureLogic
 {
-    private const string Feature = ZNewFeatureHelper.Feature_Owl_Shop;
-    private const ZMenuButtonManager.MenuButtonId Button = ZMenuButtonManager.MenuButtonId.Owl_Shop;
+    protected override string feature => ZNewFeatureHelper.Feature_Owl_Shop;
+    protected override ZMenuButtonManager.MenuButtonId button => ZMenuButtonManager.MenuButtonId.Owl_Shop;
+
+    /// <summary>The badge itself remembers that the player has not seen the new goods.</summary>
+    protected override bool hasNews => ZMenuButtonManager.Instance.GetState(button).notify;
 
     protected override void registerEvents()
     {
+        base.registerEvents();
         var events = GetEventComp();
-        events.Listen<NormalDayRefresh>(_ =>
-        {
-            if (ZOwlShopHelper.IsUnlocked())
-                RefreshShop();
-        });
-        events.Listen<NormalDayNotRefresh>(_ => Open());
-        events.Listen<GameToHome>(_ => Open());
-        events.Listen<PopNewFeature>(_ => Open());
-        events.Listen<Level>(_ =>
-        {
-            Open();
-            if (!ZOwlShopHelper.IsUnlocked())
-                NotifyRedPoint(false);
-        });
         events.Listen<ClickOwl>(_ => OnClickOwl());
         events.Listen<BuyShopItem>(e => Buy(e.data, e.buyCount, e.costType));
     }
 
-    /// <summary>The feature is open and, when it is announced, the player knows.</summary>
-    public static bool IsButtonVisible() => ZOwlShopHelper.IsUnlocked()
-        && (ZTableManager.Instance.GetNewFeatureByID(Feature) is not { ShowUi: > 0 } || ZGameRuntime.UserData.IsFeaturePopped(Feature));
-
-    private static void NotifyRedPoint(bool show) => ZMenuButtonManager.Instance.SetNotify(Button, show);
-
-    private void Open()
+    protected override void Begin()
     {
-        ZMenuButtonManager.Instance.SetVisible(Button, IsButtonVisible());
-        if (ZOwlShopHelper.IsUnlocked() && !ZOwlShopHelper.OwlShopData.unlock)
-            RefreshShop();
+        if (!ZOwlShopHelper.OwlShopData.unlock)
+            BeginDay();
     }
 
-    private void RefreshShop()
+    protected override void BeginDay()
     {
         ZOwlShopHelper.OwlShopData.RefreshShop();
         NotifyRedPoint(true);
         GetEventComp().Send(RefreshOwlShop.Create(true));
     }
 
+    protected override void NotifyRedPoint() => NotifyRedPoint(IsUnlocked() && hasNews);
+
+    private void NotifyRedPoint(bool show)
+    {
+        ZMenuButtonManager.Instance.SetNotify(button, show);
+        Tell();
+    }
+
     private void OnClickOwl()
     {
-        if (!ZOwlShopHelper.IsUnlocked())
+        if (!IsUnlocked())
         {
-            ZNewFeatureHelper.PromptUnlockLevel(Feature);
+            ZNewFeatureHelper.PromptUnlockLevel(feature);
             return;
         }
         NotifyRedPoint(false);

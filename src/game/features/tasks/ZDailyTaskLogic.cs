@@ -1,17 +1,13 @@
-using UserDataProps;
-
 namespace Orvane;
 
 /// <summary>Counts what the player does for the tasks of the day, and pays for it.</summary>
-public sealed class ZDailyTaskLogic : ZLogicBase
+public sealed class ZDailyTaskLogic : ZHomeFeatureLogic
 {
-    private const string Feature = ZNewFeatureHelper.Feature_Daily_Task;
-    private const ZMenuButtonManager.MenuButtonId Button = ZMenuButtonManager.MenuButtonId.DAILYTASK;
-
     private static ZDailyTaskData Data => ZDailyTaskHelper.TaskData;
 
-    /// <summary>The tasks are open, and the player knows of them.</summary>
-    public static bool IsAvaiable() => ZNewFeatureHelper.IsFeatureUnlocked(Feature) && ZGameRuntime.UserData.IsFeaturePopped(Feature);
+    protected override string feature => ZNewFeatureHelper.Feature_Daily_Task;
+    protected override ZMenuButtonManager.MenuButtonId button => ZMenuButtonManager.MenuButtonId.DAILYTASK;
+    protected override bool hasNews => ZDailyTaskHelper.IsRewardNotClaimed();
 
     protected override void registerEvents()
     {
@@ -21,50 +17,34 @@ public sealed class ZDailyTaskLogic : ZLogicBase
             if (e.isTimeValid && Data.IsFirstUnlock())
                 Data.RefreshDay();
         });
-        events.Listen<NormalDayRefresh>(_ =>
-        {
-            // Before the player hears of tasks too, so that his first points count for their own week.
-            Data.RefreshDay();
-            if (IsAvaiable())
-                Update();
-        });
-        events.Listen<Level>(_ =>
-        {
-            if (Data.IsFirstUnlock() && ZNewFeatureHelper.IsFeatureUnlocked(Feature))
-                Data.RefreshDay();
-            NotifyButton();
-        });
-        events.Listen<UserDataLoaded>(_ => NotifyButton());
-        events.Listen<GameToHome>(_ => NotifyButton());
+        // Before the player hears of tasks too, so that his first points count for their own week.
+        events.Listen<NormalDayRefresh>(_ => Data.RefreshDay());
         events.Listen<AddTaskProcess>(e => AddProcess(e.taskType, e.delta));
         events.Listen<CompleteTask>(e => Complete(e.taskId));
         events.Listen<ClaimActivityChest>(e => ClaimChest(e.chestId));
-        events.Listen<NewFeatureClosed>(e =>
-        {
-            if (e.entry.Id != Feature)
-                return;
-            // The gift of the day may have been fetched before its task was there to count it.
-            if (!ZGameRuntime.UserData.dailyBonusData.HasNewReward())
-                AddProcess(DailyTaskType.daily_bonus, 1);
-            NotifyRedPoint();
-            GetEventComp().Send(DailyTaskBtnPlayAnimation.Create(NotifyButtonVisible));
-        });
         events.Listen<DebugCompleteATask>(_ => CompleteNext());
         events.Listen<DebugAddActivity>(e =>
         {
             Data.AddActivity(e.add);
             Update();
         });
+        base.registerEvents();
     }
 
-    private static void NotifyButtonVisible() => ZMenuButtonManager.Instance.SetVisible(Button, IsAvaiable());
-
-    private static void NotifyRedPoint() => ZMenuButtonManager.Instance.SetNotify(Button, ZDailyTaskHelper.IsRewardNotClaimed());
-
-    private static void NotifyButton()
+    protected override void Begin()
     {
-        NotifyButtonVisible();
-        NotifyRedPoint();
+        if (Data.IsFirstUnlock())
+            Data.RefreshDay();
+    }
+
+    protected override void BeginDay() => GetEventComp().Send<UpdateTaskUI>();
+
+    protected override void PlayEntrance(Action done)
+    {
+        // The gift of the day may have been fetched before its task was there to count it.
+        if (!ZGameRuntime.UserData.dailyBonusData.HasNewReward())
+            AddProcess(DailyTaskType.daily_bonus, 1);
+        GetEventComp().Send(DailyTaskBtnPlayAnimation.Create(done));
     }
 
     private void Update()
@@ -75,7 +55,7 @@ public sealed class ZDailyTaskLogic : ZLogicBase
 
     private void AddProcess(DailyTaskType type, int delta)
     {
-        if (!IsAvaiable())
+        if (!IsButtonVisible())
             return;
         var taskId = ZDailyTaskHelper.GetTaskIdByType(type);
         if (ZTableManager.Instance.GetDailyTaskByID(taskId) is not { } row)

@@ -2,22 +2,18 @@ using UserDataProps;
 
 namespace Orvane;
 
-/// <summary>Announces features as the player's level grows, and keeps the buttons of the deep woods and the tent up to date.</summary>
+/// <summary>Announces features as the player's level grows.</summary>
 public sealed class ZNewFeatureLogic : ZLogicBase
 {
-    private const string LastSweepDay = "acqrxu_qiik_rlb";
-    private const int SweepEnergy = 20;
-
     protected override void registerEvents()
     {
+        // Not a step of its own: the start-up has its recorded number of them.
+        Object.Add<ZDeepWoodsLogic>();
         var events = GetEventComp();
-        events.Listen<Level>(_ => OnLevel());
-        events.Listen<Energy>(_ => NotifyDeepWoods());
-        events.Listen<NormalDayRefresh>(_ => NotifyDeepWoods());
-        events.Listen<StartSweep>(_ =>
+        events.Listen<Level>(static e =>
         {
-            KeyValueStore.Set(LastSweepDay, Today());
-            NotifyDeepWoods();
+            if (e.level < ZGameRuntime.UserData.shownFeatureLevel)
+                ZGameRuntime.UserData.shownFeatureLevel = e.level;
         });
         events.Listen<TryPopDialog>(e =>
         {
@@ -25,11 +21,6 @@ public sealed class ZNewFeatureLogic : ZLogicBase
                 e.trigger(Announce());
         });
     }
-
-    /// <summary>The badge of the tent: energy waits there. When the deep woods open, their tutorial comes first.</summary>
-    public static void NotifyTent() => ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Tent,
-        ZGameRuntime.UserData.energyData.HasEnergyReward() && ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent)
-        && (!ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List) || ZIntroHelper.IsOver(IntroName.Intro_Level_List_Unlock)));
 
     private ZGameDialogBase? Announce()
     {
@@ -45,22 +36,4 @@ public sealed class ZNewFeatureLogic : ZLogicBase
         GetEventComp().Send(PopNewFeature.Create(row.Id));
         return dialog;
     }
-
-    private static void OnLevel()
-    {
-        var record = ZGameRuntime.UserData;
-        if (record.GetLevel() < record.shownFeatureLevel)
-            record.shownFeatureLevel = record.GetLevel();
-        var buttons = ZMenuButtonManager.Instance;
-        buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Orvane_Deep, ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List));
-        buttons.SetVisible(ZMenuButtonManager.MenuButtonId.Tent, ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Tent));
-        NotifyDeepWoods();
-        NotifyTent();
-    }
-
-    private static void NotifyDeepWoods() => ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Orvane_Deep,
-        ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List)
-        && ZGameRuntime.UserData.energyData.curValue >= SweepEnergy && KeyValueStore.GetInt(LastSweepDay) < Today());
-
-    private static int Today() => ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
 }

@@ -1,13 +1,18 @@
-using UserDataProps;
-
 namespace Orvane;
 
 /// <summary>Improves targets against payment, and decides which skills that wins.</summary>
-public sealed class ZTarImproveLogic : ZLogicBase
+public sealed class ZTarImproveLogic : ZHomeFeatureLogic
 {
-    private const string Feature = "improve";
-
     private static ZUserData UserData => ZGameRuntime.UserData;
+
+    protected override string feature => ZNewFeatureHelper.Feature_Improve;
+    protected override ZMenuButtonManager.MenuButtonId button => ZMenuButtonManager.MenuButtonId.Improve;
+
+    /// <summary>Some target can be improved with what the player holds.</summary>
+    protected override bool hasNews => UserData.m3UserData.targetUnlock.Any(static entry =>
+        entry.Value < ZTarImproveHelper.Max_Level
+        && Enum.TryParse<ZLvTarget>(entry.Key, out var target)
+        && ZTarImproveHelper.IsTargetImproveCostEnough(target, entry.Value));
 
     protected override void registerEvents()
     {
@@ -20,43 +25,13 @@ public sealed class ZTarImproveLogic : ZLogicBase
             callback?.Invoke(info is not null, info);
         });
         bus.Listen<ClickMushroom>(_ => OnClickMushroom());
-        bus.Listen<UserDataLoaded>(_ => NotifyRedPoint());
         bus.Listen<ItemChanged>(_ => NotifyRedPoint());
-        bus.Listen<Level>(_ => NotifyButtonVisible());
-        bus.Listen<NewFeatureClosed>(e =>
-        {
-            if (e.entry.Id == Feature)
-                bus.Send(ImproveBtnPlayAnimation.Create(NotifyButtonVisible));
-        });
         bus.Listen<DecreaseTargetLevel>(e => UserData.m3UserData.ChangeTargetLevel(e.target.ToString(), -1));
         bus.Listen<DebugLevel>(e => OnDebugLevel(e.level));
+        base.registerEvents();
     }
 
-    public bool IsAvailable() => ZNewFeatureHelper.IsFeatureUnlocked(Feature) && UserData.IsFeaturePopped(Feature);
-
-    public void NotifyButtonVisible()
-    {
-        var visible = IsAvailable();
-        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.Improve, visible);
-        if (visible)
-            NotifyRedPoint();
-    }
-
-    public void NotifyRedPoint() =>
-        ZMenuButtonManager.Instance.SetNotify(ZMenuButtonManager.MenuButtonId.Improve, IsAvailable() && IsNotify());
-
-    /// <summary>Some target can be improved with what the player holds.</summary>
-    private static bool IsNotify()
-    {
-        foreach (var (name, level) in UserData.m3UserData.targetUnlock)
-        {
-            if (level < ZTarImproveHelper.Max_Level
-                && Enum.TryParse<ZLvTarget>(name, out var target)
-                && ZTarImproveHelper.IsTargetImproveCostEnough(target, level))
-                return true;
-        }
-        return false;
-    }
+    protected override void PlayEntrance(Action done) => GetEventComp().Send(ImproveBtnPlayAnimation.Create(done));
 
     private static List<ImproveTargetData> Targets()
     {
@@ -178,10 +153,10 @@ public sealed class ZTarImproveLogic : ZLogicBase
 
     private void OnClickMushroom()
     {
-        if (IsAvailable())
+        if (IsButtonVisible())
             ZUIManager.Instance.PushDialogIfNotExist("Main_Improve_Dialog");
         else
-            ZNewFeatureHelper.PromptUnlockLevel(Feature);
+            ZNewFeatureHelper.PromptUnlockLevel(feature);
     }
 
     // The targets that a player who has come this far would know.

@@ -14,6 +14,8 @@ public sealed partial class ZGameLogic : ZLogicBase
     protected override void registerEvents()
     {
         Init();
+        // Not a step of its own: the start-up has its recorded number of them.
+        Object.Add<ZEnergyLogic>();
         var events = GetEventComp();
         events.Listen<GameStart>(_ => OnGameStart());
         events.Listen<GameToHome>(e => OnGameToHome(e.reason));
@@ -22,19 +24,6 @@ public sealed partial class ZGameLogic : ZLogicBase
         {
             if (e.isTimeValid)
                 OnTimeValid(e.slot);
-        });
-        events.Listen<NormalDayRefresh>(_ =>
-        {
-            NotifyTent();
-            ZGameRuntime.UserData.energyData.buyTimes = 0;
-        });
-        events.Listen<ClaimEnergyReward>(_ => OnClaimEnergyReward());
-        events.Listen<OpenBuyEnergy>(e => ZUIManager.Instance.PushDialog("Main_Buy_Energy_Dialog", e.openCallback));
-        events.Listen<UserDataLoaded>(_ => NotifyTent());
-        events.Listen<EndIntro>(e =>
-        {
-            if (e.introName == IntroName.Intro_Level_List_Unlock)
-                NotifyTent();
         });
         events.Listen<EraseStartGame>(_ => ZGameSettings.Instance.highQualityEnabled = true);
         events.Listen<HighQualityEnabled>(_ =>
@@ -64,8 +53,6 @@ public sealed partial class ZGameLogic : ZLogicBase
         return true;
     }
 
-    public static void NotifyTent() => ZNewFeatureLogic.NotifyTent();
-
     /// <summary>A newcomer plays before he sees anything else; without the energy for it he starts at home like all others.</summary>
     private void OnGameStart()
     {
@@ -94,7 +81,6 @@ public sealed partial class ZGameLogic : ZLogicBase
         var treasure = reason is GameToHome.Reason.treasure_fail or GameToHome.Reason.treasure_success or GameToHome.Reason.enter_treasure;
         // The map of the trail is dragged, which looks smooth only at the full rate.
         ZGameSettings.Instance.highQualityEnabled = treasure;
-        NotifyTent();
         var dialogs = ZUIManager.Instance;
         dialogs.ClearDialogs();
         var opened = false;
@@ -128,7 +114,6 @@ public sealed partial class ZGameLogic : ZLogicBase
 
     private void OnTimeValid(string slot)
     {
-        NotifyTent();
         _updatePerSecHdl?.Stop();
         if (!CheckDay())
             GetEventComp().Send<NormalDayNotRefresh>();
@@ -153,19 +138,6 @@ public sealed partial class ZGameLogic : ZLogicBase
     {
         _isReportedServerTime = true;
         GetEventComp().Send(BI_ServerTime.Create(valid, slot));
-    }
-
-    private void OnClaimEnergyReward()
-    {
-        var energy = ZGameRuntime.UserData.energyData;
-        if (!energy.HasEnergyReward())
-            return;
-        var count = ZGameRuntime.TableGameConfig.EnergyDailyReward;
-        ZWallet.Give((int)ZUserData.ItemType.ENERGY, count, ResourceSlot.EnergyReward);
-        energy.dailyRewardId = ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime());
-        ZCommonRewardFullScreenDialog.Show(new() { [(int)ZUserData.ItemType.ENERGY] = count },
-            ZLocalizationManager.Instance.Translate("TID_CODE_ENERGY_REWARD_REFRESH", ZNewTimeUtils.GetNextRefreshTimeInLocalZone().ToString("HH:mm")));
-        NotifyTent();
     }
 
     private void OnShowUserConflict()

@@ -37,24 +37,6 @@ public sealed partial class ZAdLogic
             Answer(true);
         });
         events.Listen<CloseRewardVideoAd>(_ => OnVideoClosed());
-        events.Listen<CheckOpenBuyEnergy>(_ =>
-        {
-            var row = ZTableManager.Instance.GetAdsVideoByID(REWARD_VIDEO_SLOT_ENERGY);
-            if (row is not null && _adInited && ZGameRuntime.UserData.GetLevel() >= row.UnlockLevel && MayWatch(row) && AdManager.Instance.IsVideoReady())
-                GetEventComp().Send<WatchFreeEnergyVideo>();
-            else
-                GetEventComp().Send(OpenBuyEnergy.Create(null));
-        });
-        events.Listen<WatchFreeEnergyVideo>(_ =>
-        {
-            if (ZTableManager.Instance.GetAdsVideoByID(REWARD_VIDEO_SLOT_ENERGY) is not { } row || !MayWatch(row))
-                return;
-            GetEventComp().Send(GameEvents.ShowRewardVideoAd.Create(row.Id, false, true, watched =>
-            {
-                if (watched)
-                    ZVideoReward.Pay(row);
-            }));
-        });
         CommonUtils.ScheduleTimedCallback(Object, 1, () =>
         {
             UpdateHandle();

@@ -1,0 +1,19 @@
+namespace Orvane;
+
+public static class SpareHomeFeatures
+{
+    extension(ZGameLogic)
+    {
+        /// <summary>Brings the badge of the tent up to date.</summary>
+        public static void NotifyTent() => ZGameRuntime.Instance.GetLogic<ZGameLogic>()?.Object.Get<ZEnergyLogic>()?.NotifyButtonVisible();
+    }
+
+    extension(ZDailyTaskLogic)
+    {
+        /// <summary>The tasks are open, and the player knows of them.</summary>
+        public static bool IsAvaiable() => ZGameRuntime.Instance.GetLogic<ZDailyTaskLogic>()?.IsButtonVisible() == true;
+    }
+
+    /// <summary>The workshop is open, and the player knows of it.</summary>
+    public static bool IsAvailable(this ZTarImproveLogic workshop) => workshop.IsButtonVisible();
+}
