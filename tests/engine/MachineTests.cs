@@ -99,7 +99,7 @@ public class MachineTests : IDisposable
     }
 
     [Fact]
-    public void A_listener_of_the_log_may_log_itself_and_errors_reach_the_file()
+    public void A_listener_of_the_log_may_log_itself_and_errors_and_notes_reach_the_file()
     {
         play.Start();
         var heard = 0;
@@ -110,12 +110,14 @@ public class MachineTests : IDisposable
         };
         Log.ErrorsOnly = true;
         Log.Info("quiet");
+        Log.Note("worth knowing in " + Environment.GetFolderPath(Environment.SpecialFolder.UserProfile));
         Log.Error("loud");
         Assert.Equal(1, heard);
         Assert.Equal(["loud"], play.Errors);
         var file = File.ReadAllText(Path.Combine(play.Data, "log.txt"));
         Assert.Contains("loud", file);
         Assert.Contains("heard loud", file);
+        Assert.Contains("worth knowing in ~", file);
         Assert.DoesNotContain("quiet", file);
     }
 

@@ -4,11 +4,12 @@ namespace Orvane.Engine;
 
 public enum LogKind { Info, Warning, Error, Assert, Exception }
 
-/// <summary>Lines about the run. Errors also go to "log.txt" in the player's folder. May be called from any thread.</summary>
+/// <summary>Lines about the run. Errors and notes also go to "log.txt" in the player's folder. May be called from any thread.</summary>
 public static class Log
 {
-    private const long LongestFile = 1 << 20;
+    private const long LongestFile = 1 << 19;
     private static readonly Lock fileLock = new();
+    private static readonly string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
     // Lines of other threads wait here for the main thread, where the listeners live.
     private static readonly ConcurrentQueue<(string Text, string Stack, LogKind Kind)> waiting = new();
     private static readonly HashSet<string> told = [];
@@ -23,6 +24,16 @@ public static class Log
     public static event Action<string, string, LogKind>? Written;
 
     public static void Info(string text) => Write(text, null, LogKind.Info);
+
+    /// <summary>
+    /// An info that also a player's run keeps, as it answers what he may ask us: rare, and nothing that tells who he is.
+    /// </summary>
+    public static void Note(string text)
+    {
+        Keep(text, "");
+        Info(text);
+    }
+
     public static void Warning(string text) => Write(text, null, LogKind.Warning);
     public static void Error(string text) => Write(text, null, LogKind.Error);
     public static void Error(Exception e) => Write($"{e.GetType().Name}: {e.Message}", e.StackTrace ?? "", LogKind.Exception);
@@ -121,6 +132,9 @@ public static class Log
         if (file is not { } path)
             return;
         var line = $"{Machine.UtcNow:yyyy-MM-dd HH:mm:ss} {text}\n{(stack.Length > 0 ? stack + "\n" : "")}";
+        // The path of a player's folder has his name in it.
+        if (home.Length > 1)
+            line = line.Replace(home, "~", StringComparison.Ordinal);
         try
         {
             lock (fileLock)

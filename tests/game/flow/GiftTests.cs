@@ -75,6 +75,7 @@ public sealed class GiftTests
         Assert.Equal("Go online for the next gift", Person.Find("panel/fetched/next").Object.Get<Label>()!.Text);
         ZEventManager.Instance.Send<GetDailyBonus>();
         Assert.Equal((1, 1), (Gift.currentDay, Gift.rewardDay));
+        Assert.Contains("Daily gift: day 1, fetched up to 1; no new day begins until a time server has answered", File.ReadAllText(Path.Combine(person.Game.Data, "log.txt")));
         Assert.Empty(person.Game.Errors);
     }
 }

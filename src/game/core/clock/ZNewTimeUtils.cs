@@ -59,6 +59,7 @@ public static partial class ZNewTimeUtils
         Anchor(time);
         _state.Value.IsTimeValid = true;
         _state.Value.TimeSlot = slot;
+        Log.Note($"The clock is set by a server ({slot})");
         ZEventManager.Instance.Send(NetworkTimeAvailable.Create());
     }
 

@@ -81,7 +81,7 @@ public abstract class ZHomeFeatureLogic : ZLogicBase
         Tell();
     }
 
-    /// <summary>Says in the debug panel why the button is there or not, whenever that changes.</summary>
+    /// <summary>Says in the debug panel and in the log why the button is there or not, whenever that changes.</summary>
     protected void Tell()
     {
         var state = Row is not { } row ? "has no row in the table new_feature"
@@ -93,5 +93,6 @@ public abstract class ZHomeFeatureLogic : ZLogicBase
         _told = state;
         var name = Row?.Name ?? feature;
         DEBUG_INFO(name, state);
+        Log.Note($"{name}: {state}");
     }
 }

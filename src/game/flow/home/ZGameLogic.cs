@@ -50,6 +50,7 @@ public sealed partial class ZGameLogic : ZLogicBase
         if (today == ZGameRuntime.UserData.lastRefreshTime)
             return false;
         ZGameRuntime.UserData.lastRefreshTime = today;
+        Log.Note($"The game day {today} begins");
         return true;
     }
 
@@ -57,6 +58,7 @@ public sealed partial class ZGameLogic : ZLogicBase
     private void OnGameStart()
     {
         var isNewcomer = ZGameRuntime.UserData.GetLevel() == 1;
+        Log.Note($"Version {ZGameConfig.AppVersion} begins at level {ZGameRuntime.UserData.GetLevel()}, game day {ZGameRuntime.UserData.lastRefreshTime}");
         if (ZGameRuntime.StartLevel > 0 && Starts(ZGameRuntime.StartLevel))
             return;
         if (isNewcomer && Starts(1))

@@ -6,7 +6,7 @@ public sealed partial class ZEraseMapController
     /// <summary>The page is decided.</summary>
     public void EraseEnd(bool success)
     {
-        Log.Info($"level {eraseRuntime.levelId} is decided: {Cause(success)}, {eraseRuntime.goal.levelScore} of {eraseRuntime.goal.targetLevelScore} points");
+        Log.Note($"level {eraseRuntime.levelId} is decided: {Cause(success)}, {eraseRuntime.goal.levelScore} of {eraseRuntime.goal.targetLevelScore} points");
         HideHintEffect();
         HideTapEffect();
         Send(GameMatchWaitForInput.Create());

@@ -56,6 +56,7 @@ public sealed partial class ZCommonDebugDialog
 
     private void SetRecordLines(ZUserData record)
     {
+        _logDict["game day"] = record.lastRefreshTime.ToString();
         _logDict["abTestGroup"] = record.abTestGroup.ToString();
         _logDict["user id"] = record.GetUserId();
         _logDict["rv count"] = record.adData.rvCount.ToString();
