@@ -73,11 +73,13 @@ public static class ZBagHelper
         return false;
     }
 
+    /// <summary>What lies on a page of the bag. The mushrooms of the event show on the first one alone.</summary>
     internal static bool IsOfKind(ZTableItem.Entry item, ZMainBagDialog.ItemKind itemKind) => itemKind switch
     {
         ZMainBagDialog.ItemKind.All => true,
         ZMainBagDialog.ItemKind.Fragment => item.Type == ItemType.FRAGMENT,
-        ZMainBagDialog.ItemKind.Other => item.Type is ItemType.ITEM or ItemType.CHEST or ItemType.SELL,
-        _ => false,
+        ZMainBagDialog.ItemKind.Booster => item.Type == ItemType.BOOSTER,
+        ZMainBagDialog.ItemKind.Other => item.Type is ItemType.ITEM or ItemType.CHEST or ItemType.SELL && item.Id != ZMushroomHelper.COLLECT_ITEM_ID,
+        _ => throw new ArgumentOutOfRangeException(nameof(itemKind), itemKind, "no page of the bag"),
     };
 }

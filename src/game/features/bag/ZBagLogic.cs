@@ -38,29 +38,17 @@ public sealed class ZBagLogic : ZLogicBase
     // By type, the best of a type first.
     private static List<ZBagItemData> List(ZMainBagDialog.ItemKind kind)
     {
+        var boosters = UserData.m3UserData.booster.Select(static booster => KeyValuePair.Create(ZGameTools.GetBoosterItemId(booster.Key), booster.Value));
         var cells = new List<ZBagItemData>();
-        foreach (var (itemId, count) in UserData.otherItemData.itemDic)
+        foreach (var (itemId, count) in UserData.otherItemData.itemDic.Concat(boosters))
         {
-            if (ZTableManager.Instance.GetItemByID(itemId) is { } item
-                && ZBagHelper.IsOfKind(item, kind)
-                && (kind != ZMainBagDialog.ItemKind.Other || itemId != ZMushroomHelper.COLLECT_ITEM_ID))
-                Add(itemId, count, ZBagHelper.IsItemNeedRedPoint(item, count));
-        }
-        if (kind is ZMainBagDialog.ItemKind.All or ZMainBagDialog.ItemKind.Booster)
-        {
-            foreach (var (boosterId, count) in UserData.m3UserData.booster)
-                Add(ZGameTools.GetBoosterItemId(boosterId), count, false);
+            if (count > 0 && ZTableManager.Instance.GetItemByID(itemId) is { } item && ZBagHelper.IsOfKind(item, kind))
+                cells.Add(new ZBagItemData { itemId = itemId, count = count, needRedPoint = ZBagHelper.IsItemNeedRedPoint(item, count) });
         }
         cells = [.. cells.OrderBy(cell => Row(cell)?.Type).ThenByDescending(cell => Row(cell)?.Quality).ThenBy(cell => cell.itemId)];
         for (var i = 0; i < cells.Count; i++)
             cells[i].index = i;
         return cells;
-
-        void Add(int itemId, int count, bool needRedPoint)
-        {
-            if (count > 0)
-                cells.Add(new ZBagItemData { itemId = itemId, count = count, needRedPoint = needRedPoint });
-        }
 
         static ZTableItem.Entry? Row(ZBagItemData cell) => ZTableManager.Instance.GetItemByID(cell.itemId);
     }

@@ -1,5 +1,3 @@
-using GameEvents;
-
 namespace Orvane;
 
 /// <summary>The player's bag: what he owns, what it is for, and where more of it comes from.</summary>
@@ -15,14 +13,17 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
         Count = 4,
     }
 
+    /// <summary>What belongs to one page.</summary>
+    private sealed record Tab(ItemKind Kind, Toggle Toggle, SceneObject HighLight);
+
     private const int IntroCount = 10, IntroTargetLevel = 5;
 
-    private readonly ZBagItemData?[] _selectedItems = new ZBagItemData?[(int)ItemKind.Count];
+    private readonly Dictionary<ItemKind, ZBagItemData?> _selectedItems = [];
     private ItemKind _currentItemClass;
     private bool _triggerShardsCombine;
     private int _introItemId;
 
-    /// <summary>One for each page, as are the toggles, their highlights and their badges.</summary>
+    /// <summary>One for each page, in the order of their kinds, as are the badges.</summary>
     [Authored] public ZBagListview[] itemListViews { get; set; } = [];
     [Authored] public Toggle menuAll { get; set; } = null!;
     [Authored] public Toggle menuFragment { get; set; } = null!;
@@ -50,14 +51,18 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
 
     private ZBagItemData? Selected
     {
-        get => _selectedItems[(int)_currentItemClass];
-        set => _selectedItems[(int)_currentItemClass] = value;
+        get => _selectedItems.GetValueOrDefault(_currentItemClass);
+        set => _selectedItems[_currentItemClass] = value;
     }
 
-    public void OnAll(bool isOn) => OnTab(ItemKind.All, allHighLight, isOn);
-    public void OnFragment(bool isOn) => OnTab(ItemKind.Fragment, fragmentHighLight, isOn);
-    public void OnBooster(bool isOn) => OnTab(ItemKind.Booster, boosterHighLight, isOn);
-    public void OnOther(bool isOn) => OnTab(ItemKind.Other, otherHighLight, isOn);
+    /// <summary>A new page needs a row here, what it holds in <see cref="ZBagHelper.IsOfKind"/>, and its tab, list and badge in the layout.</summary>
+    private Tab[] Tabs =>
+    [
+        new(ItemKind.All, menuAll, allHighLight),
+        new(ItemKind.Fragment, menuFragment, fragmentHighLight),
+        new(ItemKind.Booster, menuBooster, boosterHighLight),
+        new(ItemKind.Other, menuOther, otherHighLight),
+    ];
 
     public bool IsSelected(int itemId) => Selected?.itemId == itemId;
 
@@ -77,7 +82,7 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
     public void ShowBagItemList(ItemKind itemClass)
     {
         _currentItemClass = itemClass;
-        _introItemId = CheckShardIntro();
+        _introItemId = PrepareShardIntro();
         GetEventComp().Send(GameEvents.ShowBagItemList.Create(itemClass, list => OnList(itemClass, list)));
     }
 
@@ -89,10 +94,8 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
 
     protected override void OnStart()
     {
-        menuAll.Changed += OnAll;
-        menuFragment.Changed += OnFragment;
-        menuBooster.Changed += OnBooster;
-        menuOther.Changed += OnOther;
+        foreach (var tab in Tabs)
+            tab.Toggle.Changed += isOn => OnTab(tab, isOn);
         GetEventComp().Listen<ItemChanged>(_ => Redraw());
         ZLocalizationManager.Instance.LanguageChangeEvent += OnLanguageChange;
         Redraw();
@@ -113,12 +116,12 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
         ShowItemKindRedPoint();
     }
 
-    private void OnTab(ItemKind kind, SceneObject highLight, bool isOn)
+    private void OnTab(Tab tab, bool isOn)
     {
         GetEventComp().Send(PlayAudio.Create(ButtonSound.Button));
-        highLight.Active = isOn;
-        if (isOn && kind != _currentItemClass)
-            ShowBagItemList(kind);
+        tab.HighLight.Active = isOn;
+        if (isOn && tab.Kind != _currentItemClass)
+            ShowBagItemList(tab.Kind);
     }
 
     private void OnList(ItemKind kind, List<ZBagItemData> list)
@@ -160,9 +163,10 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
     }
 
     /// <summary>
-    /// The tutorial about fragments needs enough of them, of a target that the player has improved. Answers which, or -1.
+    /// The tutorial about fragments needs enough of them, of a target that the player has improved: gives what is missing.
+    /// Answers which fragment, or -1.
     /// </summary>
-    private int CheckShardIntro()
+    private int PrepareShardIntro()
     {
         if (ZIntroHelper.IsOver(IntroName.Intro_Shards))
             return -1;

@@ -12,10 +12,16 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
         Gem = 2,
     }
 
+    /// <summary>What belongs to one currency.</summary>
+    /// <param name="ShopId">Its row in the table "owl_shop".</param>
+    /// <param name="Quality">Of the fragments that it sells, from 0.</param>
+    private sealed record Shelf(ShopType Type, int ShopId, int Quality, Toggle Toggle, SceneObject Normal, SceneObject HighLight);
+
     private const float FirstFilling = 0.4f;
     private const int ShelfLength = 4, FewestPlaces = 8;
 
     private readonly Stack<ZOwlShopItem> _pool = [];
+    private Shelf[]? _shelves;
     private ShopType _shopType;
     private bool _inited;
 
@@ -37,11 +43,20 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
     [Authored] public int introItemId { get; set; }
     [Authored] public string introStep { get; set; } = "";
 
+    /// <summary>A new currency needs a row here, one in <see cref="CurrencyOf"/>, and its tab in the layout.</summary>
+    private Shelf[] Shelves => _shelves ??=
+    [
+        new(ShopType.Coin, ZOwlShopHelper.coinShopId, 0, coinToggle, coinNormal, coinHighLight),
+        new(ShopType.OwlCoin, ZOwlShopHelper.owlCoinShopId, 1, owlCoinToggle, owlCoinNormal, owlCoinHighLight),
+        new(ShopType.Gem, ZOwlShopHelper.gemShopId, 2, gemToggle, gemNormal, gemHighLight),
+    ];
+
     public static ZUserData.ItemType CurrencyOf(ShopType shopType) => shopType switch
     {
+        ShopType.Coin => ZUserData.ItemType.COIN,
         ShopType.OwlCoin => ZUserData.ItemType.OWLCOIN,
         ShopType.Gem => ZUserData.ItemType.GEM,
-        _ => ZUserData.ItemType.COIN,
+        _ => throw new ArgumentOutOfRangeException(nameof(shopType), shopType, "nobody can pay here"),
     };
 
     /// <summary>Opens with another shelf than the one for coins; call it right after the push.</summary>
@@ -54,22 +69,16 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
     /// <summary>Opens with the shelf on which the item stands.</summary>
     public override void InitForBag(object param)
     {
-        foreach (var shopType in Enum.GetValues<ShopType>())
-        {
-            if (!GoodsOf(shopType).Exists(offer => offer.itemId.Equals(param)))
-                continue;
-            Init(shopType);
-            return;
-        }
+        if (Array.Find(Shelves, shelf => GoodsOf(shelf).Exists(offer => offer.itemId.Equals(param))) is { } shelf)
+            Init(shelf.Type);
     }
 
     protected override void OnStart()
     {
-        ToggleOf(_shopType).IsOn = true;
+        ShelfOf(_shopType).Toggle.IsOn = true;
         ShowTabs();
-        coinToggle.Changed += isOn => OnToggle(ShopType.Coin, isOn);
-        owlCoinToggle.Changed += isOn => OnToggle(ShopType.OwlCoin, isOn);
-        gemToggle.Changed += isOn => OnToggle(ShopType.Gem, isOn);
+        foreach (var shelf in Shelves)
+            shelf.Toggle.Changed += isOn => OnToggle(shelf.Type, isOn);
         SetTabsEnabled(false);
         shopItemTemplate.Object.Active = false;
 
@@ -99,12 +108,9 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
         });
     }
 
-    private static List<ShopItem> GoodsOf(ShopType shopType) => shopType switch
-    {
-        ShopType.OwlCoin => ZOwlShopHelper.GetGoods(ZOwlShopHelper.owlCoinShopId, 1),
-        ShopType.Gem => ZOwlShopHelper.GetGoods(ZOwlShopHelper.gemShopId, 2),
-        _ => ZOwlShopHelper.GetGoods(ZOwlShopHelper.coinShopId, 0),
-    };
+    private Shelf ShelfOf(ShopType shopType) => Array.Find(Shelves, shelf => shelf.Type == shopType)!;
+
+    private static List<ShopItem> GoodsOf(Shelf shelf) => ZOwlShopHelper.GetGoods(shelf.ShopId, shelf.Quality);
 
     private void OnToggle(ShopType shopType, bool isOn)
     {
@@ -115,25 +121,18 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
         ShowTabs();
     }
 
-    private Toggle ToggleOf(ShopType shopType) => shopType switch
+    private void SetTabsEnabled(bool enabled)
     {
-        ShopType.OwlCoin => owlCoinToggle,
-        ShopType.Gem => gemToggle,
-        _ => coinToggle,
-    };
-
-    private void SetTabsEnabled(bool enabled) => coinToggle.Interactable = owlCoinToggle.Interactable = gemToggle.Interactable = enabled;
+        foreach (var shelf in Shelves)
+            shelf.Toggle.Interactable = enabled;
+    }
 
     private void ShowTabs()
     {
-        Show(ShopType.Coin, coinNormal, coinHighLight);
-        Show(ShopType.OwlCoin, owlCoinNormal, owlCoinHighLight);
-        Show(ShopType.Gem, gemNormal, gemHighLight);
-
-        void Show(ShopType tab, SceneObject normal, SceneObject highLight)
+        foreach (var shelf in Shelves)
         {
-            normal.Active = tab != _shopType;
-            highLight.Active = tab == _shopType;
+            shelf.Normal.Active = shelf.Type != _shopType;
+            shelf.HighLight.Active = shelf.Type == _shopType;
         }
     }
 
@@ -147,7 +146,7 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
             scrollView.Enabled = false;
         PutPool();
         var index = 0;
-        foreach (var offer in GoodsOf(shopType).OrderBy(offer => offer.itemId == introItemId ? 0 : 1))
+        foreach (var offer in GoodsOf(ShelfOf(shopType)).OrderBy(offer => offer.itemId == introItemId ? 0 : 1))
         {
             var cell = GetShopItem();
             List<string> steps = offer.itemId == introItemId && introStep != "" ? [introStep] : [];

@@ -33,10 +33,12 @@ public sealed partial class ContentCheck
                 at.Drop("drop", row.Drop);
         }
 
-        ExpectRows(_tables.GetOwlShop(), "owl_shop", [1, 2, 3]);
+        var shelves = Enum.GetValues<ZMainOwlShopDialog.ShopType>().Length;
+        ExpectRows(_tables.GetOwlShop(), "owl_shop", Enumerable.Range(1, shelves));
         foreach (var row in _tables.GetOwlShop().entries)
         {
             var at = At("owl_shop", row.Id);
+            at.Expect(row.Id <= shelves, "id", "the owl has no shelf for it: ZMainOwlShopDialog names them");
             for (var i = 0; i < row.ExtraCount; i++)
             {
                 if (row.GetExtraByIndex(i) <= 0)
