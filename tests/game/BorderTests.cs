@@ -21,14 +21,28 @@ public partial class BorderTests
     private static void Know(IEnumerable<(string Name, string Text)> code, params string[] beyond)
     {
         var own = code.ToList();
-        // Some classes have a part on each side.
-        var foreign = Types(Code(beyond)).Where(type => type.StartsWith('Z')).Except(Types(own)).ToHashSet();
+        var there = Code(beyond).ToList();
+        var foreign = Types(there).Where(type => type.StartsWith('Z')).Except(Types(own)).ToHashSet();
         Assert.True(foreign.Count > 100 && own.Count > 30);
         Assert.Empty(from file in own
                      from word in Word().Matches(file.Text).Select(word => word.Value).Distinct()
                      where foreign.Contains(word)
                      select $"{file.Name} knows {word}");
+
+        // Of a class with a part on each side, what the other side has added is as foreign.
+        foreach (var half in Types(own).Intersect(Types(there)))
+        {
+            var added = Members(there, half).Except(Members(own, half)).ToHashSet();
+            Assert.Empty(from file in own
+                         let inside = Types([file]).Contains(half)
+                         from Match call in Call().Matches(file.Text)
+                         where added.Contains(call.Groups[2].Value) && (call.Groups[1].Value == half || inside && call.Groups[1].Value == "")
+                         select $"{file.Name} knows {half}.{call.Groups[2].Value}");
+        }
     }
+
+    private static IEnumerable<string> Members(IEnumerable<(string Name, string Text)> code, string type) =>
+        code.Where(file => Types([file]).Contains(type)).SelectMany(file => MemberName().Matches(file.Text)).Select(member => member.Groups[1].Value);
 
     private static IEnumerable<(string Name, string Text)> Code(params string[] rooms) =>
         from room in rooms
@@ -40,6 +54,12 @@ public partial class BorderTests
 
     [GeneratedRegex(@"^(?:public|internal)[\w ]* (?:class|struct|enum|interface|record) (\w+)", RegexOptions.Multiline)]
     private static partial Regex TypeName();
+
+    [GeneratedRegex(@"^    (?:public|internal|protected|private)[^=(\n]*?(\w+)(?:<\w+>)?(?: =|\(|;|\n)", RegexOptions.Multiline)]
+    private static partial Regex MemberName();
+
+    [GeneratedRegex(@"(?:\b(\w+)\.|(?<![.\w]))(\w+)\b")]
+    private static partial Regex Call();
 
     [GeneratedRegex(@"\b[A-Z]\w+")]
     private static partial Regex Word();
