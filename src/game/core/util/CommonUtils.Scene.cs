@@ -63,4 +63,11 @@ public static partial class CommonUtils
     /// <summary>The same for as long as the game runs.</summary>
     public static LoopedCallback ScheduleTimedCallback(float timeInterval, Func<bool> action) =>
         ZTimerManager.Instance.ScheduleTimedCallback(timeInterval, action);
+
+    /// <summary>Calls the action again and again for as long as the object lives, whatever it answers.</summary>
+    public static LoopedCallback Repeat(SceneObject obj, float timeInterval, Action action) => ScheduleTimedCallback(obj, timeInterval, () =>
+    {
+        action();
+        return false;
+    });
 }

@@ -26,11 +26,7 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
     {
         GetEventComp().Listen<EnergyMaxValue>(_ => UpdateUI());
         GetEventComp().Listen<Energy>(_ => UpdateUI());
-        CommonUtils.ScheduleTimedCallback(Object, 0.2f, () =>
-        {
-            UpdateRest();
-            return false;
-        });
+        CommonUtils.Repeat(Object, 0.2f, UpdateRest);
         UpdateRest();
     }
 

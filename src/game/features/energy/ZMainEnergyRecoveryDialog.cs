@@ -53,11 +53,7 @@ public sealed class ZMainEnergyRecoveryDialog : ZGameDialogBase
         events.Listen<EnergyMaxValue>(_ => UpdateUI());
         events.Listen<NormalDayRefresh>(_ => this.Delay(0.1f, UpdateUI));
         events.Listen<TimeProps.TimeState>(_ => UpdateUI());
-        CommonUtils.ScheduleTimedCallback(Object, 0.2f, () =>
-        {
-            UpdateCountDown();
-            return false;
-        });
+        CommonUtils.Repeat(Object, 0.2f, UpdateCountDown);
         UpdateCountDown();
     }
 

@@ -16,10 +16,9 @@ public sealed class ZEventControlLogic : ZLogicBase
     {
         GetEventComp().Listen<LoadLocalUserData>(_ => CheckEvents(ZNewTimeUtils.isTimeValid));
         GetEventComp().Listen<TimeState>(e => CheckEvents(e.isTimeValid));
-        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
+        CommonUtils.Repeat(Object, 1, () =>
         {
             CheckEvents(ZNewTimeUtils.isTimeValid);
-            return false;
         });
     }
 

@@ -95,11 +95,7 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
             countDownLabel.Object.Active = e.isTimeValid;
             UpdateCountDown();
         });
-        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
-        {
-            UpdateCountDown();
-            return false;
-        });
+        CommonUtils.Repeat(Object, 1, UpdateCountDown);
         this.Delay(FirstFilling, () =>
         {
             _inited = true;
@@ -142,7 +138,7 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
         _shopType = shopType;
         if (playAppear)
             scrollView.Normalized = new Vector2(0, 1);
-        if (shopType == ShopType.OwlCoin && ZIntroHelper.currentStep is not null)
+        if (shopType == ShopType.OwlCoin && ZIntroHelper.isLessonOn)
             scrollView.Enabled = false;
         PutPool();
         var index = 0;

@@ -60,11 +60,7 @@ public sealed class ZMainOrvaneTreasureDialog : ZMainDialogBase
         timeGroup.Alpha = 0;
         PlayAppear();
         UpdateOneSecond();
-        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
-        {
-            UpdateOneSecond();
-            return false;
-        });
+        CommonUtils.Repeat(Object, 1, UpdateOneSecond);
 
         var events = GetEventComp();
         events.Listen<MainDialogPlayAppear>(_ => PlayAppear());

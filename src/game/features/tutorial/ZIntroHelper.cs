@@ -13,6 +13,9 @@ public static class ZIntroHelper
         set => _currentStep.Value = value;
     }
 
+    /// <summary>A tutorial has the player's attention: nothing else comes up, and hints wait.</summary>
+    public static bool isLessonOn => currentStep is not null;
+
     /// <summary>The step that was taken last and may still wait for its place.</summary>
     public static ZIntroBase? prepareStep
     {

@@ -1,5 +1,3 @@
-using GameEvents;
-
 namespace Orvane;
 
 /// <summary>The workshop: makes targets score more and teaches them skills, against fragments and coins.</summary>
@@ -64,7 +62,7 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
         if (isImproving)
         {
             // He need not ask twice: it goes once the improvement is done.
-            _closeAfterwards = ZIntroHelper.currentStep is null;
+            _closeAfterwards = !ZIntroHelper.isLessonOn;
             return;
         }
         if (isClosing)
@@ -121,7 +119,7 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
                 ShowTargetList(_targetList);
         });
         bus.Listen<UpdateImproveUI>(_ => ShowTargetList(_targetList));
-        bus.Listen<UnlockSkillSuccess>(_ => _askRateApp |= ZIntroHelper.currentStep is null);
+        bus.Listen<UnlockSkillSuccess>(_ => _askRateApp |= !ZIntroHelper.isLessonOn);
         bus.Send(GameEvents.ShowTargetList.Create(list => _targetList = list));
         ShowTargetList(_targetList);
         ShowSelectedCard();
@@ -129,7 +127,7 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
 
     protected override void OnFrame()
     {
-        if (_selectedTipDue && !isImproving && ZIntroHelper.currentStep is null)
+        if (_selectedTipDue && !isImproving && !ZIntroHelper.isLessonOn)
             ShowSelectedTip();
         if (_selectedTipShown && Input.Touches is [{ Phase: TouchPhase.Began }, ..])
             HideSelectedTip();

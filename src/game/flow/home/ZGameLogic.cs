@@ -119,11 +119,7 @@ public sealed partial class ZGameLogic : ZLogicBase
         _updatePerSecHdl?.Stop();
         if (!CheckDay())
             GetEventComp().Send<NormalDayNotRefresh>();
-        _updatePerSecHdl = CommonUtils.ScheduleTimedCallback(Object, 1, () =>
-        {
-            CheckDay();
-            return false;
-        });
+        _updatePerSecHdl = CommonUtils.Repeat(Object, 1, () => CheckDay());
         if (!_isReportedServerTime)
             ReportServerTime(true, slot);
     }

@@ -36,7 +36,7 @@ public sealed class ZMatch3Button : ZComponentBase
         goCurrentLevel.Object.Active = !finished;
         goRecycleIcon.Active = finished;
         hand.Active = false;
-        if (!ZGameTools.NeedPlayHint(level) || ZIntroHelper.currentStep is not null)
+        if (!ZGameTools.NeedPlayHint(level) || ZIntroHelper.isLessonOn)
         {
             StopHint();
             return;

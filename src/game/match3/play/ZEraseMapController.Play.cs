@@ -54,7 +54,7 @@ public sealed partial class ZEraseMapController
     }
 
     public bool IsInHintState() => _state is State.INIT or State.RUNNING && !_eraseMapBoard.isMoving && !_animPlayer.isRunning
-        && ZIntroHelper.currentStep is null;
+        && !ZIntroHelper.isLessonOn;
 
     /// <summary>Shows a possible move, unless the player has switched hints off.</summary>
     public void HintErase()

@@ -25,11 +25,7 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
         State = AdState.INITED;
         service.SetListener(this);
         LoadAd();
-        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
-        {
-            UpdateHandle();
-            return false;
-        });
+        CommonUtils.Repeat(Object, 1, UpdateHandle);
     }
 
     public void LoadAd()

@@ -37,11 +37,7 @@ public sealed partial class ZAdLogic
             Answer(true);
         });
         events.Listen<CloseRewardVideoAd>(_ => OnVideoClosed());
-        CommonUtils.ScheduleTimedCallback(Object, 1, () =>
-        {
-            UpdateHandle();
-            return false;
-        });
+        CommonUtils.Repeat(Object, 1, UpdateHandle);
     }
 
     private void ShowRewardVideo(string slot, bool showCheckDialog, bool showFailedTip, Action<bool> onFinish)

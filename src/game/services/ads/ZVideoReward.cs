@@ -13,7 +13,7 @@ public static class ZVideoReward
             foreach (var (itemId, count) in ZDropHelper.GetDropItems(row.Drop, false, 0, record.m3UserData.GetTargetList()))
                 rewards[itemId] = rewards.GetValueOrDefault(itemId) + count;
         ZWallet.Give(rewards, ResourceSlot.RewardVideo);
-        if (ZIntroHelper.currentStep is null)
+        if (!ZIntroHelper.isLessonOn)
             ZCommonRewardFullScreenDialog.Show(rewards, "TID_UI_THANKS_FOR_WATCH");
     }
 }

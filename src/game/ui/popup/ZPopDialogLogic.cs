@@ -38,7 +38,7 @@ public sealed partial class ZPopDialogLogic : ZLogicBase
     public void PopDialogs(PopCondition condition, int index, bool hasPopped, Action endCallBack)
     {
         // The tutorial, and a level that has begun, want the screen for themselves.
-        if (ZIntroHelper.currentStep is not null || hasPopped && !IsHome())
+        if (ZIntroHelper.isLessonOn || hasPopped && !IsHome())
         {
             ShowingPopDialog = false;
             endCallBack();
