@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Orvane.Game.Tests;
-using Orvane.Game.Tests.Match3;
 using ZMatch3Editor;
 
 namespace Orvane.Benchmarks;

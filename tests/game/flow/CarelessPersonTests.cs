@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests.Flow;
+namespace Orvane.Game.Tests;
 
 /// <summary>Somebody who presses whatever there is, at any moment.</summary>
 public sealed class CarelessPersonTests

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests.Flow;
+namespace Orvane.Game.Tests;
 
 /// <summary>A person's days at home: what he finds there, and how one becomes the next.</summary>
 internal static class Days

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests.Flow;
+namespace Orvane.Game.Tests;
 
 /// <summary>The way through the game that everybody takes.</summary>
 public sealed class MainRoadTests

@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests.Flow;
+namespace Orvane.Game.Tests;
 
 /// <summary>New levels come to somebody who had won them all.</summary>
 public sealed class NewLevelsTests

@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using ZMatch3Editor;
 
-namespace Orvane.Game.Tests.Flow;
+namespace Orvane.Game.Tests;
 
 /// <summary>
 /// Plays the game as somebody does who knows nothing but the screen: follows the hand where one shows, else clicks on what

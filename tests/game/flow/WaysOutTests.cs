@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests.Flow;
+namespace Orvane.Game.Tests;
 
 /// <summary>Every way out of a level ends at the right place, with the right record.</summary>
 public sealed class WaysOutTests

@@ -1,0 +1,156 @@
+namespace Orvane.Game.Tests;
+
+public class EditorTests
+{
+    [Fact]
+    public void Every_level_file_that_is_opened_and_saved_stays_the_same_byte_for_byte()
+    {
+        using var designer = new Designer();
+        var wrong = new List<string>();
+        foreach (var file in Directory.GetFiles(Path.Combine(GameRun.Content, "Resources", "Levels"), "*.json"))
+        {
+            var text = File.ReadAllText(file);
+            designer.Editor.Load(ZEraseMapData.FromJson(text));
+            var saved = designer.Editor.Save().ToJson();
+            if (saved != text)
+                wrong.Add($"{Path.GetFileName(file)}: {text.Split('\n').Except(saved.Split('\n')).FirstOrDefault()} <> {saved.Split('\n').Except(text.Split('\n')).FirstOrDefault()}");
+        }
+        Assert.Equal([], wrong);
+        Assert.Empty(designer.Game.Errors);
+    }
+
+    [Fact]
+    public void Somebody_draws_a_level_plays_it_lets_the_bot_judge_it_and_saves_it()
+    {
+        using var folder = new TempFolder();
+        using var designer = new Designer();
+        KeyValueStore.Set("LEVEL_PATHS", folder.Path);
+        designer.Host.Play(0.3f);
+
+        designer.Type("Width", "8");
+        designer.Type("Height", "7\n");
+        designer.Click("No cell");
+        designer.Paint((0, 0));
+        designer.Paint((7, 0));
+        designer.Paint((0, 6));
+        designer.Paint((7, 6));
+        designer.Click("Wood", "Wood 2");
+        // A quick hand leaves out the cells between.
+        designer.Paint((2, 3), (5, 3));
+        designer.Click("Ground", "Ice 1");
+        designer.Paint((1, 1), (6, 1));
+        // Two targets in place of the two colours that a new level asks for.
+        designer.Click("Colours");
+        designer.Click("Ice");
+        designer.Host.Click("Wood", number: 1);
+        Assert.True(designer.Host.Shows("6") && designer.Host.Shows("4"));
+
+        designer.Host.Press(Key.F5);
+        designer.Game.Until(() => ZEraseManager.Instance.eraseController is { isWaitingForInput: true }, 120);
+        designer.Click("Manual");
+        designer.Host.Play(1);
+        Assert.True(ZEraseManager.Instance.eraseController!.eraseRuntime.moveLeft < 20);
+        designer.Host.Press(Key.Escape);
+        designer.Host.Play(0.1f);
+        Assert.True(designer.Host.Shows("Wood"));
+
+        designer.Click("Bot");
+        designer.Type("Games", "60");
+        designer.Judge();
+        var easy = designer.Won(60);
+        designer.Click("Basic");
+        designer.Host.Click("Time", field: true);
+        designer.Host.Type("6");
+        designer.Click("Bot");
+        designer.Judge();
+        Assert.InRange(designer.Won(60), 0, easy - 1);
+
+        designer.Click("Save");
+        designer.Host.Step();
+        designer.Host.Type("201\n");
+        designer.Host.Step();
+        designer.Host.Step();
+        var page = ZEraseMapData.FromJson(File.ReadAllText(Path.Combine(folder.Path, "201.json")));
+        Assert.Equal((8, 7, 6), (page.width, page.height, page.limit));
+        Assert.Equal([("SAND", 6), ("WOOD", 4)], page.targets.Select(t => (t.name, t.count)).Order());
+        Assert.Empty(ZLevelCheck.Faults(page));
+        Assert.True(designer.Host.Shows("201.json"));
+        Assert.Empty(designer.Game.Errors);
+    }
+
+    [Fact]
+    public void The_bot_plays_a_test_to_its_end_and_the_editor_is_back_at_the_same_board()
+    {
+        using var designer = new Designer("5");
+        var before = designer.Editor.Save().ToJson();
+        designer.Click("Drops", "Play", "Manual");
+        for (var i = 0; designer.Editor.mode == ZMatch3Editor.ZEditorEraseDialog.EditorMode.Play; i++)
+        {
+            Assert.True(i < 6000, "the level never ends");
+            designer.Host.Step(0.1f);
+        }
+        designer.Host.Play(0.1f);
+        Assert.True(designer.Host.Shows("Magic box") && designer.Host.Shows("5.json"));
+        Assert.Equal((1, before), (Clock.Scale, designer.Editor.Save().ToJson()));
+        Assert.Empty(designer.Game.Errors);
+    }
+
+    [Fact]
+    public void The_recommended_moves_let_about_the_wanted_share_of_games_be_won()
+    {
+        using var designer = new Designer("12");
+        designer.Click("Bot", "Moves needed");
+        designer.Type("Pass rate, %", "60");
+        designer.Type("Games", "60");
+        designer.Judge();
+        var moves = Enumerable.Range(1, 60).SelectMany(m => Enumerable.Range(0, 101), (Moves, Won) => (Moves, Won))
+            .First(found => designer.Host.Shows($"Recommended moves: {found.Moves} ({found.Won}% won)"));
+        Assert.InRange(moves.Won, 40, 80);
+    }
+
+    [Fact]
+    public void A_rope_is_drawn_and_gets_its_lock_afterwards()
+    {
+        using var designer = new Designer();
+        designer.Click("Rope", "Rope body");
+        designer.Paint((2, 2), (5, 2));
+        designer.Click("Red rope head 1");
+        designer.Paint((2, 2));
+        var rope = Assert.Single(designer.Editor.Save().ropeList);
+        Assert.Equal(5, rope.color);
+        Assert.Equal([new(2, 2), new(3, 2), new(4, 2), new(5, 2)], rope.ropeCells);
+        // A cell that goes takes its piece of the rope along.
+        designer.Click("Pieces", "No cell");
+        designer.Paint((5, 2));
+        Assert.Equal(3, designer.Editor.Save().ropeList[0].ropeCells.Count);
+    }
+
+    [Fact]
+    public void All_levels_are_checked_while_somebody_goes_on_painting()
+    {
+        using var designer = new Designer();
+        designer.Click("Check all levels");
+        designer.Click("Air");
+        designer.Paint((3, 3));
+        designer.Game.Until(() => designer.Editor.tip.Length > 0, 600);
+        Assert.Matches("All \\d+ levels are sound", designer.Editor.tip);
+        Assert.Contains("AIR", designer.Editor.Save().GetLayer(ZElementLayer.OBJECT)!);
+    }
+
+    [Fact]
+    public void Pieces_above_the_level_wait_there_until_they_drop()
+    {
+        using var designer = new Designer("45");
+        designer.Click("Down", "Down", "Specials", "Line H");
+        designer.Paint((3, 9), (3, 10));
+        Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
+        // They go along with the upper edge.
+        designer.Click("Up", "Up", "Cell", "Empty");
+        designer.Type("Height", "8\n");
+        designer.Host.Step();
+        designer.Answer("OK");
+        Assert.Equal(["LINE_H", "LINE_H"], designer.Editor.Save().prePlacedElement[3].elements);
+        designer.Paint((3, 8));
+        Assert.Empty(designer.Editor.Save().prePlacedElement[3].elements);
+    }
+}
