@@ -1,5 +1,3 @@
-using SDKManagerEvents;
-
 namespace Orvane;
 
 // What only phones can do: whoever asks is answered at once.
@@ -23,21 +21,4 @@ public sealed partial class ZPlatformUtils
     public IOSIDFAState GetIosIDFAState() => debugState;
 
     public bool IsInstallPackage(string packageName) => false;
-    public bool HasNavBar() => false;
-    public bool IsIPhoneX() => false;
-    public bool IsFbMessengerInstalled() => false;
-    public string GetAudioSessionCategory() => "";
-
-    public void RequestNotificationAuthorization() => ZSDKManager.Instance.TellNotificationSwitch(CBType.KavoSDK_RequestIosNotificationAuthorization);
-    public void GetNotificationAuthorization() => ZSDKManager.Instance.TellNotificationSwitch(CBType.KavoSDK_GetNotificationSettings);
-    public void NativeShare(string title, string content, string url, string image) => ZSDKManager.Instance.RefuseShare();
-    public void ShareToFbMessenger(string title, string subtitle, string imageUrl, string url) => ZSDKManager.Instance.RefuseMessenger();
-    public void ShowSystemGdpr(string title, string message, string linkTitle, string linkUrl, string agreeTitle, string cancelTitle) =>
-        ZSDKManager.Instance.RefuseConsent();
-
-    public void AssignUUIDForMigration(string uuid) { }
-    public void OpenNotificationSettings() { }
-    public void OpenAppSetting() { }
-    public void SetAudioSessionCategoryAmbient() { }
-    public void SetFBTrackingEnabled() { }
 }

@@ -98,14 +98,6 @@ public static partial class ZNewTimeUtils
         return now.Date.AddDays(now.Hour < RefreshHour ? 0 : 1).AddHours(RefreshHour).ToLocalTime();
     }
 
-    /// <summary>When the next game week begins (Monday), as the device's zone writes it.</summary>
-    public static DateTime GetNextLocalWeeklyRefreshDate()
-    {
-        var now = GetServerUTCDateTime();
-        var days = now.DayOfWeek == DayOfWeek.Monday && now.Hour < RefreshHour ? 0 : 7 - GetDayFromMonday(now.DayOfWeek);
-        return now.Date.AddDays(days).AddHours(RefreshHour).ToLocalTime();
-    }
-
     /// <summary>The device's own clock in seconds, for what follows the player's wall clock.</summary>
     public static long GetLocalNowTime() => (long)(Machine.UtcNow.ToLocalTime() - local1970).TotalSeconds;
 
@@ -128,10 +120,4 @@ public static partial class ZNewTimeUtils
 
     /// <summary>The Sunday that ends the date's week, at the same time of day.</summary>
     public static DateTime GetSundayOfTheWeek(DateTime date) => date.AddDays(GetDayOfWeek(date.DayOfWeek));
-
-    /// <summary>Whether both dates fall in one week from Sunday to Saturday.</summary>
-    public static bool IsInSameWeek(DateTime date1, DateTime date2) =>
-        date1.Date.AddDays(-(int)date1.DayOfWeek) == date2.Date.AddDays(-(int)date2.DayOfWeek);
-
-    public static int GetMonthDaysCount(DateTime dt) => DateTime.DaysInMonth(dt.Year, dt.Month);
 }

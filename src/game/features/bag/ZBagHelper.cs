@@ -23,11 +23,6 @@ public static class ZBagHelper
 
     public static int GetCombinerId(int quality) => quality == (int)ItemQuality.BLUE ? decomposer_3_Id : decomposer_2_Id;
 
-    public static int GetCombinerCost(int fragmentCount) => Saturating.Multiply(fragmentCount, Config.CombineCostRate);
-
-    public static int GetFragmentMaxCombineCount(int fragmentHaveCount, int combinerHaveCount) =>
-        Math.Min(Config.CombineCostRate == 0 ? 0 : combinerHaveCount / Config.CombineCostRate, fragmentHaveCount);
-
     public static int GetEssenceCount(int quality, int fragmentCount) => (ItemQuality)quality switch
     {
         ItemQuality.PURPLE => Saturating.Multiply(fragmentCount, Config.EssenceCountQualityPurple),

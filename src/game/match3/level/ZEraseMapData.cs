@@ -183,14 +183,7 @@ public sealed partial class ZEraseMapData
             : ZElementName.NULL;
     }
 
-    public List<ZElementLayer> GetAllLayers() => layers.ConvertAll(l => ZNames<ZElementLayer>.Parse(l.layer));
-
     public bool IsCoinLevel() => targets.Exists(t => t.name == nameof(ZLvTarget.COIN));
-
-    public bool IsElementLevel(ZElementName kind, ZElementLayer layer) => GetLayer(layer)?.Contains(kind.ToString()) ?? false;
-
-    public bool IsGroupLevel(ZElementGroup group, ZElementLayer layer) => GetLayer(layer)?.Exists(
-        name => ZTableManager.Instance.GetM3ElementByID(ZNames<ZElementName>.Parse(name))?.Group == group) ?? false;
 
     private static List<ZElementName> ParseKinds(List<string> names) => names.ConvertAll(ZNames<ZElementName>.Parse);
 }

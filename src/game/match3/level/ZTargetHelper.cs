@@ -80,8 +80,4 @@ public static partial class ZTargetHelper
 
     /// <summary>Targets that the board never runs out of.</summary>
     public static bool IsUnlimitedTarget(ZLvTarget t) => t is >= ZLvTarget.NORMAL_A and <= ZLvTarget.NORMAL_F or ZLvTarget.COIN;
-
-    /// <summary>The piece of a colour target; NULL for every other target.</summary>
-    public static ZElementName GetTargetName(ZLvTarget target) =>
-        target is >= ZLvTarget.NORMAL_A and <= ZLvTarget.NORMAL_F ? ZElementName.NORMAL_A + (target - ZLvTarget.NORMAL_A) : ZElementName.NULL;
 }

@@ -6,9 +6,6 @@ namespace Orvane;
 public sealed class ZLocalizationManager : Singleton<ZLocalizationManager>
 {
     public const string DEFAULT_LANG = "CHS";
-    public const string LOCALIZE_BUNDLE_PFX = "localize_";
-    public const string TEXT_INTEGER_FORMAT_SPECIFIER = "F0";
-    public const string TEXT_DECIMAL_FORMAT_SPECIFIER = "F2";
 
     private static readonly PerRun<bool> _isInited = new(static () => false);
 
@@ -123,12 +120,4 @@ public sealed class ZLocalizationManager : Singleton<ZLocalizationManager>
     }
 
     public static string ConvertForCulturesCreation(string lang) => lang == "zhs" ? "zh-CN" : "en";
-
-    public static string FormatInt(float num) => num.ToString(TEXT_INTEGER_FORMAT_SPECIFIER, Instance.CurrentCulture);
-
-    public static string FormatDecimal(float num) => num.ToString(TEXT_DECIMAL_FORMAT_SPECIFIER, Instance.CurrentCulture);
-
-    public string GetCurrentLanBundleName() => LOCALIZE_BUNDLE_PFX + _currentLang.ToLowerInvariant();
-
-    public bool IsLangBundleLoaded(string lang) => true;
 }

@@ -11,19 +11,18 @@ public sealed class GameClockTests : IDisposable
     private static long Seconds(string text) => ZNewTimeUtils.UtcDateTimeToTimeStamp(Utc(text));
 
     [Theory]
-    [InlineData("2026-01-31 18:59:59", 20260131, "2026-01-31 19:00", "2026-02-02 19:00")]
-    [InlineData("2026-01-31 19:00:00", 20260201, "2026-02-01 19:00", "2026-02-02 19:00")]
-    [InlineData("2026-02-01 00:00:00", 20260201, "2026-02-01 19:00", "2026-02-02 19:00")]   // a Sunday
-    [InlineData("2026-02-02 18:59:59", 20260202, "2026-02-02 19:00", "2026-02-02 19:00")]   // the Monday after
-    [InlineData("2026-02-02 19:00:00", 20260203, "2026-02-03 19:00", "2026-02-09 19:00")]
-    [InlineData("2028-02-28 23:00:00", 20280229, "2028-02-29 19:00", "2028-03-06 19:00")]
-    [InlineData("2039-12-31 19:30:00", 20400101, "2040-01-01 19:00", "2040-01-02 19:00")]
-    public void The_day_turns_at_19_UTC_and_the_week_on_Monday(string now, int gameDate, string nextDay, string nextWeek)
+    [InlineData("2026-01-31 18:59:59", 20260131, "2026-01-31 19:00")]
+    [InlineData("2026-01-31 19:00:00", 20260201, "2026-02-01 19:00")]
+    [InlineData("2026-02-01 00:00:00", 20260201, "2026-02-01 19:00")]
+    [InlineData("2026-02-02 18:59:59", 20260202, "2026-02-02 19:00")]
+    [InlineData("2026-02-02 19:00:00", 20260203, "2026-02-03 19:00")]
+    [InlineData("2028-02-28 23:00:00", 20280229, "2028-02-29 19:00")]
+    [InlineData("2039-12-31 19:30:00", 20400101, "2040-01-01 19:00")]
+    public void The_day_turns_at_19_UTC(string now, int gameDate, string nextDay)
     {
         _game.Host.UtcNow = Utc(now);
         Assert.Equal(gameDate, ZNewTimeUtils.TimeToDateInt(ZNewTimeUtils.GetRefreshDataTime()));
         Assert.Equal(Utc(nextDay), ZNewTimeUtils.GetNextRefreshTimeInLocalZone().ToUniversalTime());
-        Assert.Equal(Utc(nextWeek), ZNewTimeUtils.GetNextLocalWeeklyRefreshDate().ToUniversalTime());
     }
 
     [Fact]
@@ -62,12 +61,7 @@ public sealed class GameClockTests : IDisposable
     }
 
     [Theory]
-    [InlineData("2026-02-02 08:00", "2026-02-08 08:00", "2026-02-01", true)]     // Monday
-    [InlineData("2026-02-08 08:00", "2026-02-08 08:00", "2026-02-07", false)]    // Sunday
-    [InlineData("2026-02-02 08:00", "2026-02-08 08:00", "2026-02-08", false)]
-    public void Weeks_end_on_Sunday_for_the_bonus_and_begin_there_for_the_calendar(string date, string sunday, string other, bool sameWeek)
-    {
-        Assert.Equal(Utc(sunday), ZNewTimeUtils.GetSundayOfTheWeek(Utc(date)));
-        Assert.Equal(sameWeek, ZNewTimeUtils.IsInSameWeek(Utc(date), Utc(other)));
-    }
+    [InlineData("2026-02-02 08:00", "2026-02-08 08:00")]     // Monday
+    [InlineData("2026-02-08 08:00", "2026-02-08 08:00")]     // Sunday
+    public void Weeks_end_on_Sunday(string date, string sunday) => Assert.Equal(Utc(sunday), ZNewTimeUtils.GetSundayOfTheWeek(Utc(date)));
 }

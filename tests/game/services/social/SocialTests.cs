@@ -1,4 +1,3 @@
-using SDKManagerEvents;
 using ZSocial;
 
 namespace Orvane.Game.Tests;
@@ -112,24 +111,14 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Without_a_platform_everybody_is_answered_at_once()
     {
-        var phone = ZPlatformUtils.Instance;
-        ZEventManager.Instance.Listen<SDKManagerCB>(e => _heard.Add($"{e.cbType} {e.cbStr}"));
-        ZEventManager.Instance.Listen<FailedToShareFbm>(e => _heard.Add("messenger " + e.errorMessage));
-        ZSDKManager.Instance.onGdprCancel = () => _heard.Add("no consent");
-
         SignIn();
         ZEventManager.Instance.Send(SocialRetrieveLogin.Create(type => _heard.Add("retrieved " + type)));
         ZEventManager.Instance.Send(SocialSendMessage.Create("", "", [], sent => _heard.Add("sent " + sent.Count)));
         ZEventManager.Instance.Send(RequestIdfa.Create(answer => _heard.Add("tracking " + answer)));
         ZEventManager.Instance.Send(GotoAppSetting.Create(answer => _heard.Add("settings " + answer)));
-        phone.NativeShare("", "", "", "");
-        phone.ShareToFbMessenger("", "", "", "");
-        phone.ShowSystemGdpr("", "", "", "", "", "");
-        phone.GetNotificationAuthorization();
-        Tracking.ShowRvIdfaDialog(phone.GetIosIDFAState(), null, answer => _heard.Add("video " + answer));
+        Tracking.ShowRvIdfaDialog(ZPlatformUtils.Instance.GetIosIDFAState(), null, answer => _heard.Add("video " + answer));
         _game.Host.Play(0.5f);
-        Assert.Equal(["Not available here", "sent 0", "tracking False", "settings False", "KavoSDK_NativeShareDone not available", "messenger not available",
-            "no consent", "KavoSDK_GetNotificationSettings authorized", "video True", "retrieved None"], _heard);
+        Assert.Equal(["Not available here", "sent 0", "tracking False", "settings False", "video True", "retrieved None"], _heard);
     }
 
     [Theory]

@@ -59,13 +59,6 @@ public static class ZEraseTweenExtension
             tr.LocalPosition = view.Node.LocalPosition;
     }).On(tr);
 
-    /// <summary>Fades a text's outline and keeps its colour.</summary>
-    public static Tween DoFade(this Outline outline, float endValue, float duration)
-    {
-        var color = outline.Color;
-        return Tween.Run(color.A, endValue, duration, a => outline.Color = color with { A = a }).On(outline);
-    }
-
     private static Vector3 PlaceOf(Node tr, Space space) => space == Space.Self ? tr.LocalPosition : tr.Position;
 
     private static void Put(Node tr, Vector3 place, Space space)
