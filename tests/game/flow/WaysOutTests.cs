@@ -36,6 +36,19 @@ public sealed class WaysOutTests
     }
 
     [Fact]
+    public void An_ad_between_levels_leads_on_by_itself()
+    {
+        using var person = Person.At(36);
+        AdManager.Instance.UseInterstitials(new DesktopAds(AdType.INTERSTITIAL));
+        person.PlayUntil(() => person.IsReady);
+        LoseAllMoves(person);
+        person.Click("Game_Continue_Dialog", "panel/close");
+        person.WaitUntil(() => Person.Sees == "Editor_Ad");
+        person.WaitUntil(() => Person.Sees == "Game_Lose_Restart_Dialog", ZAdLogic.INTERSTITIAL_MAX_TIME);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void A_lost_level_can_be_tried_again_at_once()
     {
         using var person = InLevel();

@@ -5,7 +5,8 @@ public sealed class AdManager : Singleton<AdManager>
 {
     private ZRewardAd? _rewardAd;
     private ZInterstitialAd? _interstitialAd;
-    private readonly IAdService _interstitials = new NoInterstitials();
+    private IAdService _videos = new DesktopAds(AdType.REWARDVIDEO);
+    private IAdService _interstitials = new NoInterstitials();
 
     public void Init()
     {
@@ -14,8 +15,24 @@ public sealed class AdManager : Singleton<AdManager>
         _interstitialAd = CreateComponent<ZInterstitialAd>();
     }
 
-    public void InitRewardVideo() => _rewardAd?.Init(new DesktopVideos());
+    public void InitRewardVideo() => _rewardAd?.Init(_videos);
     public void InitInterstitialAd() => _interstitialAd?.Init(_interstitials);
+
+    /// <summary>Videos come from here from now on.</summary>
+    public void UseVideos(IAdService videos)
+    {
+        _videos = videos;
+        if (_rewardAd is { State: not AdState.NOT_INITED })
+            InitRewardVideo();
+    }
+
+    /// <summary>The same for ads between two levels.</summary>
+    public void UseInterstitials(IAdService interstitials)
+    {
+        _interstitials = interstitials;
+        if (_interstitialAd is { State: not AdState.NOT_INITED })
+            InitInterstitialAd();
+    }
 
     public bool ShowRewardVideoAd() => IsVideoReady() && _rewardAd!.ShowAd();
     public bool ShowInterstitialAd() => _interstitialAd is { State: not AdState.NOT_INITED } unit && unit.ShowAd();

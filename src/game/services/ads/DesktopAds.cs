@@ -1,7 +1,7 @@
 namespace Orvane;
 
-/// <summary>Rewarded videos of the desktop: a dialog in the place of the video, which always comes to an end.</summary>
-internal sealed class DesktopVideos : IAdService
+/// <summary>Ads of the desktop: a dialog in the place of the film, which always comes to an end.</summary>
+public sealed class DesktopAds(AdType type) : IAdService
 {
     private IAdListener? _listener;
     private ZEditorAd? _shown;
@@ -17,7 +17,7 @@ internal sealed class DesktopVideos : IAdService
     {
         _shown = ZUIManager.Instance.PushDialog("Editor_Ad") as ZEditorAd;
         if (_shown is not null)
-            _shown.Init(_listener!);
+            _shown.Init(type, _listener!);
         else
             _listener?.OnOpenFailed("no ad dialog");
     }

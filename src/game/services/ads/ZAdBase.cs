@@ -21,11 +21,13 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
 
     public void Init(IAdService service)
     {
+        var isFirst = State == AdState.NOT_INITED;
         _service = service;
         State = AdState.INITED;
         service.SetListener(this);
         LoadAd();
-        CommonUtils.Repeat(Object, 1, UpdateHandle);
+        if (isFirst)
+            CommonUtils.Repeat(Object, 1, UpdateHandle);
     }
 
     public void LoadAd()

@@ -1,9 +1,12 @@
 namespace Orvane;
 
-/// <summary>Stands for a video: counts down, then offers the reward. Leaving early brings none.</summary>
+/// <summary>
+/// Stands for an ad. A video counts down, then offers the reward: leaving early brings none. An ad between two levels
+/// closes then.
+/// </summary>
 public sealed class ZEditorAd : ZGameDialogBase
 {
-    private const int VideoSeconds = 5;
+    private const int Seconds = 5;
 
     private IAdListener? _listener;
 
@@ -11,12 +14,12 @@ public sealed class ZEditorAd : ZGameDialogBase
     [Authored] public Button rvReward { get; set; } = null!;
     [Authored] public Label countDown { get; set; } = null!;
 
-    public void Init(IAdListener listener)
+    public void Init(AdType type, IAdListener listener)
     {
         _listener = listener;
         rvReward.Object.Active = false;
         listener.OnOpened();
-        StartRoutine(CountDown());
+        StartRoutine(CountDown(type));
     }
 
     public void OnRvReward()
@@ -48,14 +51,17 @@ public sealed class ZEditorAd : ZGameDialogBase
         _listener = null;
     }
 
-    private IEnumerator<Wait> CountDown()
+    private IEnumerator<Wait> CountDown(AdType type)
     {
-        for (var left = VideoSeconds; left > 0; left--)
+        for (var left = Seconds; left > 0; left--)
         {
             countDown.Text = left.ToString();
             yield return Wait.Seconds(1);
         }
         countDown.Object.Active = false;
-        rvReward.Object.Active = true;
+        if (type == AdType.REWARDVIDEO)
+            rvReward.Object.Active = true;
+        else
+            OnClose();
     }
 }

@@ -87,6 +87,12 @@ public sealed partial class ZCommonDebugDialog
         });
         AddButton(tab, "Pop Free Ad", () => Open("Main_Remove_Ad_Dialog"));
         AddButton(tab, "Remove Ad", () => Change(static record => record.removeAds = true, "No more ads between levels"));
+        AddButton(tab, "Simulate interstitials", () =>
+        {
+            var ads = AdManager.Instance;
+            ads.UseInterstitials(ads.HasInterstitials ? new NoInterstitials() : new DesktopAds(AdType.INTERSTITIAL));
+            Tell(ads.HasInterstitials ? $"Ads come between levels, {ZGameTools.GetInterAdCdTime()} seconds apart at least" : "No more ads between levels");
+        });
         AddButton(tab, "Tracking state", () =>
         {
             var state = ZPlatformUtils.Instance.GetIosIDFAState().ToString();

@@ -80,4 +80,27 @@ public sealed class AdTests : IDisposable
         Assert.Equal(0, KeyValueStore.GetInt("settings.music"));
         Assert.False(KeyValueStore.Has("settings.music"));
     }
+
+    [Fact]
+    public void Between_levels_ads_come_where_there_are_some_and_not_too_often()
+    {
+        ShowBetween();
+        AdManager.Instance.UseInterstitials(new DesktopAds(AdType.INTERSTITIAL));
+        ShowBetween();
+        Assert.Equal([false], _answers);
+        _game.Host.Play(1);
+        Assert.False(Scene.Find("Editor_Ad")!.Node.Find("reward")!.Object.Active);
+        _game.Host.Tap("close");
+        Assert.Equal([false, true], _answers);
+
+        _game.Wait(100);
+        ShowBetween();
+        Assert.Equal([false, true, false], _answers);
+        _game.Wait(100);
+        ShowBetween();
+        _game.Wait(ZAdLogic.INTERSTITIAL_MAX_TIME);
+        Assert.Equal([false, true, false, true], _answers);
+    }
+
+    private void ShowBetween() => ZEventManager.Instance.Send(ShowInterstitialAd.Create(ZAdLogic.INTERSTITIAL_SLOT_LEVEL_SUCCESS, _answers.Add));
 }
