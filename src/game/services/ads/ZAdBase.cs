@@ -19,6 +19,8 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     /// <summary>For the log and the debug panel.</summary>
     protected abstract string Kind { get; }
 
+    private bool CanLoad => Machine.Online || !_service.NeedsNetwork;
+
     public void Init(IAdService service)
     {
         var isFirst = State == AdState.NOT_INITED;
@@ -33,7 +35,7 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     public void LoadAd()
     {
         _lastRequestTime = Clock.Time;
-        if (!Machine.Online && _service.NeedsNetwork)
+        if (!CanLoad)
         {
             State = AdState.LOADFAILED;
             return;
@@ -105,7 +107,7 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
     {
         GetEventComp().Send(DebugSetValue.Create(Kind + " state", State.ToString()));
         // A load that is never answered has failed too.
-        if (State is AdState.LOADFAILED or AdState.LOADING && Clock.Time - _lastRequestTime > RETRY_INTERVAL && Machine.Online)
+        if (State is AdState.LOADFAILED or AdState.LOADING && Clock.Time - _lastRequestTime > RETRY_INTERVAL && CanLoad)
             LoadAd();
     }
 
