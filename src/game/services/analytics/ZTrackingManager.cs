@@ -13,9 +13,10 @@ public sealed class ZTrackingManager : Singleton<ZTrackingManager>
             AddProvider<ZTrackingProviderFile>();
     }
 
-    public T AddProvider<T>() where T : ZTrackingProvider, new()
+    public T AddProvider<T>() where T : ZTrackingProvider, new() => AddProvider(new T());
+
+    public T AddProvider<T>(T provider) where T : ZTrackingProvider
     {
-        var provider = new T();
         provider.Init();
         _providers.Add(provider);
         return provider;
