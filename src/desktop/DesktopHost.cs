@@ -79,7 +79,11 @@ public sealed unsafe class DesktopHost : Host
     /// as somebody could follow.</summary>
     public bool DrawsAll { get; set; }
 
-    public void SetWindow(int width, int height) => SDL_SetWindowSize(window, width, height);
+    public override void SetWindow(int width, int height)
+    {
+        FullScreen = false;
+        SDL_SetWindowSize(window, width, height);
+    }
 
     /// <summary>Runs the game until it quits or its window is closed.</summary>
     public void Loop()

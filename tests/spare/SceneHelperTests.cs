@@ -60,4 +60,27 @@ public sealed class SceneHelperTests
         Assert.True(timer.OnUpdateTime(WaitType.HeartBeat));
         Assert.False(timer.OnUpdateTime(WaitType.Delay));
     }
+
+    [Fact]
+    public void The_window_is_turned_upright_and_back()
+    {
+        using var game = GameRun.Empty();
+        var buttons = new SceneObject("buttons").Add<SetResolution>();
+        buttons.OnSet();
+        Assert.Equal(new Vector2(1080, 1920), game.Host.Window);
+        buttons.OnBack();
+        Assert.Equal(new Vector2(1920, 1080), game.Host.Window);
+    }
+
+    [Fact]
+    public void Of_a_copy_the_asset_is_noted()
+    {
+        using var game = GameRun.Empty();
+        var noted = new Dictionary<string, object>();
+        SceneObject? made = null;
+        ZResourceManager.LoadByEditor<SceneObject>("UI/Common/GreenButton", "button", noted, true, copy => made = copy);
+        ZResourceManager.LoadByEditor<SceneObject>("UI/Common/None", "none", noted, true, _ => Assert.Fail("there is no such template"));
+        Assert.NotNull(made);
+        Assert.Same(Assets.Load<Template>("UI/Common/GreenButton"), Assert.Single(noted).Value);
+    }
 }

@@ -37,6 +37,9 @@ public sealed class HeadlessHost : Host
     /// <summary>False: the system has no notifications.</summary>
     public bool HasNotices { get; set; } = true;
 
+    /// <summary>The size that a window would have; none before somebody asks for one.</summary>
+    public Vector2 Window { get; private set; }
+
     /// <summary>One frame. While paused none runs: the time passes and counts for the first one afterwards.</summary>
     public void Step(float seconds = 1f / 60)
     {
@@ -131,6 +134,8 @@ public sealed class HeadlessHost : Host
         CloseWindow();
         return Quitting;
     }
+
+    public override void SetWindow(int width, int height) => Window = new(width, height);
 
     private void PassTime(double seconds)
     {

@@ -89,6 +89,9 @@ public abstract partial class Host : IDisposable
         Notices = new NoticeList(this);
     }
 
+    /// <summary>Shows the game in a window of this size, if it has one.</summary>
+    public virtual void SetWindow(int width, int height) { }
+
     /// <summary>Gives the next picture that is drawn, without the bars beside the canvas.</summary>
     public void Capture(Action<Texture> done) => captures.Add(done);
 
