@@ -25,7 +25,7 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
     {
         if (userIdLabel is not null)
             ZLocalizeLabel.SetText(userIdLabel, "TID_CODE_USER_ID", Shorten(GetDeviceId()));
-        notification.Active = ZSDKManager.Instance.SysNotificationSwitch;
+        notification.Active = Notices.Available;
         interAd.Active = AdManager.Instance.HasInterstitials;
         interAdClose.Active = ZGameSettings.Instance.interAdEnable;
         interAdOpen.Active = !interAdClose.Active;
