@@ -100,9 +100,6 @@ public sealed class ServerUserDataGot : ZGameEventBase<ServerUserDataGot>
     }
 }
 
-/// <summary>Asks for the reward of a bound account.</summary>
-public sealed class SocialBindFbReward : ZGameEventBase<SocialBindFbReward>;
-
 /// <summary>Hides the banner.</summary>
 public sealed class HideBannerAd : ZGameEventBase<HideBannerAd>;
 

@@ -15,6 +15,9 @@ public sealed class SocialManualLogin : ZGameEventBase<SocialManualLogin>
     }
 }
 
+/// <summary>Asks for the reward of a bound account.</summary>
+public sealed class SocialBindFbReward : ZGameEventBase<SocialBindFbReward>;
+
 /// <summary>The player has agreed or refused to use the account that was found.</summary>
 public sealed class SocialConfirmLogIn : ZGameEventBase<SocialConfirmLogIn>
 {
