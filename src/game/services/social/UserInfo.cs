@@ -3,12 +3,10 @@ namespace ZSocial;
 /// <summary>A profile on a sign-in platform.</summary>
 public sealed class UserInfo
 {
-    private const int LongestName = 15;
-
     public string id { get; set; } = "";
 
     /// <summary>As it is shown: a long one is cut.</summary>
-    public string name { get => GetLimitedLengthName(LongestName); set => originalName = value; }
+    public string name { get => GetLimitedLengthName(ZSocialLogicBase.LongestName); set => originalName = value; }
     public string originalName { get; private set; } = "";
     public string link { get; set; } = "";
     public string gender { get; set; } = "";

@@ -6,7 +6,7 @@ namespace Orvane;
 /// Binds a player's game to an account of his: sign in, confirm, reward, sign out. Where there is no platform every
 /// question is answered with no.
 /// </summary>
-public sealed class ZSocialLogic : ZSocialLogicBase
+public sealed partial class ZSocialLogic : ZSocialLogicBase
 {
     private bool _isLoginning;
 
@@ -14,7 +14,7 @@ public sealed class ZSocialLogic : ZSocialLogicBase
     {
         base.registerEvents();
         var events = GetEventComp();
-        events.DefineProperty(static () => SocialProps.Friends.Create([]));
+        events.DefineProperty(() => SocialProps.Friends.Create(_serializedFriends.friends));
         events.Listen<SocialRetrieveLogin>(e =>
         {
             var callback = e.callback;
@@ -30,6 +30,8 @@ public sealed class ZSocialLogic : ZSocialLogicBase
                 e.trigger(ZSocialManager.Instance.IsAnySocialLoggedIn() ? OpenFacebookRewardDialog() : null);
         });
     }
+
+    protected override void OnStart() => _serializedFriends.Load();
 
     protected override void StartLogin(ISocialPlatform platform, Action<bool> callback, bool manually)
     {
@@ -105,6 +107,7 @@ public sealed class ZSocialLogic : ZSocialLogicBase
             _isLoginning = false;
             if (success)
             {
+                LoadFriends();
                 GetEventComp().Send(SocialLoggedIn.Create(type));
                 return;
             }
@@ -127,6 +130,7 @@ public sealed class ZSocialLogic : ZSocialLogicBase
         {
             ZSocialManager.Instance.GetSocialPlatform(type)?.LogOut();
             socialInfosToConfirm[(int)type] = null;
+            ForgetFriends();
         }
         ZSocialManager.Instance.bindingPlatformType = SocialPlatformType.None;
     }
@@ -136,7 +140,9 @@ public sealed class ZSocialLogic : ZSocialLogicBase
         Log.Info("social: logout");
         ZSocialManager.Instance.GetSocialPlatform(type)?.LogOut();
         ZSocialManager.Instance.bindingPlatformType = SocialPlatformType.None;
+        socialInfosToConfirm[(int)type] = null;
         SetUserInfo(type, new());
+        ForgetFriends();
     }
 
     /// <summary>Pays for the first bound account; none when that was done.</summary>

@@ -9,6 +9,9 @@ public abstract class ZSocialLogicBase : ZLogicBase
     private const float LongestLogin = 30;
     private const string Dots = "...", IdKey = "social.id", NameKey = "social.name", PictureKey = "social.pic";
 
+    /// <summary>Of the names that are shown.</summary>
+    public const int LongestName = 15;
+
     /// <summary>By platform.</summary>
     protected readonly UserInfo[] socialInfos = new UserInfo[(int)SocialPlatformType.Count];
 

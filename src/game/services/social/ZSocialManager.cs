@@ -7,6 +7,8 @@ public sealed class ZSocialManager : Singleton<ZSocialManager>
 
     public IReadOnlyList<ISocialPlatform> socialPlatforms => _socialPlatforms;
 
+    public IFriendsSource friendsSource { get; set; } = new NoFriends();
+
     /// <summary>The platform on which the player is just signing in, until he has confirmed what it brings.</summary>
     public SocialPlatformType bindingPlatformType { get; set; }
     public bool IsBinding => bindingPlatformType != SocialPlatformType.None;

@@ -83,6 +83,20 @@ public sealed class SocialTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{"friends":[{"id":"1","name":"Anna","level":7},{"id":"2","cheaterCount":2},{"id":"3"}]}""", "1 Anna 7, 3  -1")]
+    [InlineData("""{"friends":null}""", "")]
+    [InlineData("""{"friends":[{"id":""", "")]
+    [InlineData("[]", "")]
+    [InlineData("", "")]
+    public void Stored_friends_are_read_without_cheats_and_a_broken_list_is_an_empty_one(string stored, string expected)
+    {
+        KeyValueStore.Set(ZGameFriendsList.GetLocalStorageKey(), stored);
+        var list = new ZGameFriendsList(true);
+        list.Load();
+        Assert.Equal(expected, string.Join(", ", list.friends.Select(static friend => $"{friend.id} {friend.name} {friend.level}")));
+    }
+
+    [Theory]
     [InlineData(ZPlatformUtils.IOSIDFAState.NotDetermined, "Main_IDFA_Dialog")]
     [InlineData(ZPlatformUtils.IOSIDFAState.Denied, "Main_IDFA_Guid_Dialog")]
     [InlineData(ZPlatformUtils.IOSIDFAState.Restricted, null)]
