@@ -35,10 +35,13 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
 
     protected override void StartLogin(ISocialPlatform platform, Action<bool> callback, bool manually)
     {
-        ZMainWaitingDialog.ShowWaiting(null);
+        // Who is signed in again at the start plays meanwhile.
+        if (manually)
+            ZMainWaitingDialog.ShowWaiting(null);
         base.StartLogin(platform, success =>
         {
-            ZMainWaitingDialog.HideWaiting();
+            if (manually)
+                ZMainWaitingDialog.HideWaiting();
             callback(success);
         }, manually);
     }
@@ -65,21 +68,27 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
     {
         if (!platform.IsSupport || !platform.IsInitialized)
         {
+            Tell("not supported");
             callback(false);
         }
         else if (platform.IsLoggedIn())
         {
+            Tell("signed in already");
             FetchUserInfo(platform, null, false);
             callback(true);
         }
         else if (IsOldUser(platform.platformType))
         {
+            Tell("signed in when he last played: again now");
             StartLogin(platform, callback, false);
         }
         else
         {
+            Tell("not signed in");
             callback(false);
         }
+
+        void Tell(string message) => DEBUG_INFO("social_" + platform.platformType, message);
     }
 
     private void LogInManually(SocialPlatformType type)

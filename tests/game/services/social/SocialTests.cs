@@ -2,11 +2,11 @@ using ZSocial;
 
 namespace Orvane.Game.Tests;
 
-/// <summary>Binding a game to an account, on a platform made for the purpose; and what is answered where there is none.</summary>
+/// <summary>Binding a game to an account, a simulated one; and what is answered where there is none.</summary>
 public sealed class SocialTests : IDisposable
 {
     private readonly GameRun _game = GameRun.Empty();
-    private readonly Platform _platform = new();
+    private readonly SimulatedAccount _account = new();
     private readonly List<string> _heard = [];
 
     public SocialTests()
@@ -29,10 +29,10 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Who_signs_in_and_confirms_is_paid_once_and_leaves_nothing_behind_when_he_signs_out()
     {
-        ZSocialManager.Instance.Init([_platform]);
+        _account.Install();
         SignIn();
         Assert.True(ZSocialManager.Instance.IsBinding);
-        _platform.Answer(ActionResult.Success);
+        _game.Wait(2);
         Assert.Equal(["signed in"], _heard);
         Assert.Null(Record.AppleId);
 
@@ -44,41 +44,75 @@ public sealed class SocialTests : IDisposable
         Confirm(true);
         Assert.Equal(gems + ZGameRuntime.TableGameConfig.FbGemReward, Record.GetGems());
 
-        ZEventManager.Instance.Send(SocialLogout.Create(SocialPlatformType.Apple));
-        Assert.Equal(("", "", false), (Record.AppleId, Record.AppleName, _platform.SignedIn));
+        _account.Revoked!("the player has changed his mind");
+        Assert.Equal(("", "", false, ""), (Record.AppleId, Record.AppleName, Apple.IsLoggedIn(), KeyValueStore.GetString(ZSocialApple.AppleUserIdKey)));
     }
 
     [Fact]
     public void An_answer_that_comes_too_late_signs_out_again()
     {
-        ZSocialManager.Instance.Init([_platform]);
+        _account.Delay = 35;
+        _account.Install();
         SignIn();
         SignIn(); // one at a time
         _game.Wait(31);
         Assert.Single(_heard);
         Assert.False(ZSocialManager.Instance.IsBinding);
-        _platform.Answer(ActionResult.Success);
-        Assert.False(_platform.SignedIn);
+        _game.Wait(10);
+        Assert.Equal(["form"], _account.Asked);
+        Assert.False(Apple.IsLoggedIn());
         Assert.Single(_heard);
     }
 
-    [Fact]
-    public void A_returning_player_is_signed_in_without_a_question()
+    [Theory]
+    [InlineData(AppleCredentialState.Authorized, "state")]
+    [InlineData(AppleCredentialState.Revoked, "state quick form")]
+    public void A_returning_player_is_signed_in_and_sees_a_form_only_if_he_must(AppleCredentialState state, string asked)
     {
-        ZSocialManager.Instance.Init([_platform]);
-        SocialPlatformType? found = null;
-        Retrieve();
-        Assert.Equal(SocialPlatformType.None, found);
+        _account.Install();
+        Assert.Equal(SocialPlatformType.None, Retrieve());
 
-        KeyValueStore.Set("Applesocial.id", "42");
-        Retrieve();
-        _platform.Answer(ActionResult.Success);
-        Assert.Equal((SocialPlatformType.Apple, "42"), (found, Record.AppleId));
+        SignIn();
+        _game.Wait(8);
+        Confirm(true);
+        // The next run.
+        ZSocialManager.Instance.Init([SocialPlatformType.Apple]);
+        Assert.False(Apple.IsLoggedIn());
+        _account.State = state;
+        _account.Asked.Clear();
+        Assert.Equal(SocialPlatformType.Apple, Retrieve());
+        Assert.Equal(asked, string.Join(" ", _account.Asked));
+        Assert.Equal(("42", "Wilhelmina v..."), (Record.AppleId, Record.AppleName));
 
-        void Retrieve()
+        SocialPlatformType? Retrieve()
         {
+            SocialPlatformType? found = null;
             ZEventManager.Instance.Send(SocialRetrieveLogin.Create(type => found = type));
-            _game.Host.Play(0.2f);
+            _game.Wait(4);
+            return found;
+        }
+    }
+
+    [Fact]
+    public void Friends_who_play_too_are_found_after_a_sign_in_and_kept_until_the_sign_out()
+    {
+        _account.Install();
+        SignIn();
+        _game.Wait(8);
+        Assert.Equal([("7", "Bartholomew ...", "Bart", 61)], Friends());
+        var kept = new ZGameFriendsList(true);
+        kept.Load();
+        Assert.Equal("Bart", kept.GetFriend("7")?.gameUserName);
+        ZEventManager.Instance.Send(SocialLogout.Create(SocialPlatformType.Apple));
+        Assert.Empty(Friends());
+        kept.Load();
+        Assert.Empty(kept.friends);
+
+        static List<(string, string, string, int)> Friends()
+        {
+            List<(string, string, string, int)> found = [];
+            ZEventManager.Instance.Listen<SocialProps.Friends>(e => found = [.. e.list.Select(static friend => (friend.id, friend.name, friend.gameUserName, friend.level))]);
+            return found;
         }
     }
 
@@ -125,6 +159,9 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Without_a_platform_everybody_is_answered_at_once()
     {
+        // A desktop can't sign in with an Apple account even if the game would like to.
+        ZSocialManager.Instance.Init([SocialPlatformType.Apple]);
+
         SignIn();
         ZEventManager.Instance.Send(SocialRetrieveLogin.Create(type => _heard.Add("retrieved " + type)));
         ZEventManager.Instance.Send(SocialSendMessage.Create("", "", [], sent => _heard.Add("sent " + sent.Count)));
@@ -143,31 +180,9 @@ public sealed class SocialTests : IDisposable
     public void A_long_name_is_cut_between_letters(string name, string shown) => Assert.Equal(shown, new UserInfo { name = name }.name);
 
     private static ZUserData Record => ZGameRuntime.UserData;
+    private static ISocialPlatform Apple => ZSocialManager.Instance.GetSocialPlatform(SocialPlatformType.Apple)!;
     private static ZIosIdfaLogic Tracking => Scene.Find("logic")!.Get<ZIosIdfaLogic>()!;
 
     private static void SignIn() => ZEventManager.Instance.Send(SocialManualLogin.Create(SocialPlatformType.Apple));
     private static void Confirm(bool use) => ZEventManager.Instance.Send(SocialConfirmLogIn.Create(use, true, SocialPlatformType.Apple));
-
-    private sealed class Platform : ISocialPlatform
-    {
-        private Action<ActionResult>? _asked;
-
-        public bool SignedIn { get; private set; }
-        public SocialPlatformType platformType => SocialPlatformType.Apple;
-        public bool IsSupport => true;
-        public bool IsInitialized { get; private set; }
-
-        public void Init() => IsInitialized = true;
-        public bool IsLoggedIn() => SignedIn;
-        public void LogIn(Action<ActionResult> callback) => _asked = callback;
-        public void LogOut() => SignedIn = false;
-        public void FetchUserInfo(Action<ActionResult, UserInfo?> callback) => callback(ActionResult.Success, new UserInfo { id = "42", name = "Wilhelmina von Moos" });
-        public string GetAuthToken() => "";
-
-        public void Answer(ActionResult result)
-        {
-            SignedIn = result == ActionResult.Success;
-            _asked!(result);
-        }
-    }
 }

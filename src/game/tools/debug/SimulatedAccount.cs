@@ -1,0 +1,72 @@
+using System.Text.Json.Nodes;
+using ZSocial;
+
+namespace Orvane;
+
+/// <summary>
+/// An account that exists only in this run, so that somebody can sign in on a desktop. It has a friend who plays too.
+/// </summary>
+internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource
+{
+    private readonly List<(double Time, Action Answer)> _answers = [];
+    private readonly Dictionary<string, string> _secrets = [];
+
+    /// <summary>Seconds that each answer takes.</summary>
+    public float Delay { get; set; } = 1;
+
+    /// <summary>The player closes the form.</summary>
+    public bool IsRefused { get; set; }
+    public AppleCredentialState State { get; set; }
+
+    /// <summary>What it was asked.</summary>
+    public List<string> Asked { get; } = [];
+
+    public Action<string>? Revoked { get; set; }
+
+    /// <summary>The game finds this account on its machine.</summary>
+    public void Install()
+    {
+        var platforms = ZSocialManager.Instance;
+        (platforms.appleSignIn, platforms.friendsSource) = (this, this);
+        platforms.Init([SocialPlatformType.Apple]);
+    }
+
+    public void Update()
+    {
+        for (var i = 0; i < _answers.Count; i++)
+        {
+            var (time, answer) = _answers[i];
+            if (time > Clock.Time)
+                continue;
+            _answers.RemoveAt(i--);
+            answer();
+        }
+    }
+
+    public void GetCredentialState(string userId, Action<AppleCredentialState> callback) => Answer("state", () => callback(State));
+    public void QuickLogin(string nonce, Action<AppleCredential?, string> callback) => Answer("quick", () => callback(null, "nobody is known"));
+
+    public void LogIn(string nonce, Action<AppleCredential?, string> callback) => Answer("form", () =>
+    {
+        if (IsRefused)
+            callback(null, "the form was closed");
+        else
+            callback(new AppleCredential("42", "Wilhelmina von Moos", nonce), "");
+    });
+
+    public string GetSecret(string key) => _secrets.GetValueOrDefault(key, "");
+    public void SetSecret(string key, string value) => _secrets[key] = value;
+
+    public void FetchFriends(Action<IReadOnlyList<FriendInfoBase>?> callback) =>
+        Answer("friends", () => callback([new FriendInfoBase("7", "Bartholomew Bramble", ""), new FriendInfoBase("8", "Anna", "")]));
+
+    /// <summary>Anna has yet to begin.</summary>
+    public void FetchPlayers(IReadOnlyList<string> ids, IReadOnlyList<string> fields, Action<IReadOnlyList<JsonObject>?> callback) => Answer("players", () =>
+        callback([new JsonObject { ["_userId"] = "bart", ["_facebookId"] = "7", ["_userName"] = "Bart", ["_level"] = 61, ["_userCheatCount"] = 0 }]));
+
+    private void Answer(string question, Action answer)
+    {
+        Asked.Add(question);
+        _answers.Add((Clock.Time + Delay, answer));
+    }
+}
