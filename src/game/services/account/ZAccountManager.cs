@@ -9,6 +9,9 @@ public sealed class ZAccountManager : Singleton<ZAccountManager>
     public const string ACCOUNT_SOCIALID_KEY = "cache_account_socialid";
     public const string ACCOUNT_USERID_KEY = "cache_account_userid";
 
+    /// <summary>The desktop has none: all is on this machine.</summary>
+    public IAccountServer? server { get; set; }
+
     /// <summary>The player is choosing between two saves.</summary>
     public bool IsDataChoosing { get; set; }
     /// <summary>A choice is being confirmed.</summary>
@@ -36,6 +39,16 @@ public sealed class ZAccountManager : Singleton<ZAccountManager>
         KeyValueStore.Set(ACCOUNT_USERID_KEY, userId);
         LoadAccountInfo();
     }
+
+    /// <summary>Makes the player known to the server: only then can he link an account.</summary>
+    public void LogIn() => server?.LogIn(LoadAccountInfo(), user =>
+    {
+        if (user is null)
+            return;
+        SaveAccountInfo(user.SocialID, user.Uid);
+        ZGameRuntime.UserData.SetUserId(user.Uid);
+        ZGameRuntime.HasLoggedIn = true;
+    });
 
     /// <summary>Reads the server's save; false when it is not a whole one, and the local one stays in use.</summary>
     public bool ParseServerFile(JsonObject? jsonFile, string uid)

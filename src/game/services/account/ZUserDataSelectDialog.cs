@@ -10,6 +10,15 @@ public sealed class ZUserDataSelectDialog : ZGameDialogBase
         public Label gem { get; set; } = null!;
         public Label energy { get; set; } = null!;
         public Label owlCoin { get; set; } = null!;
+
+        public void Show(ZUserData record)
+        {
+            ZLocalizeLabel.SetText(level, "TID_CODE_LEVEL", record.GetLevel());
+            coin.Text = record.GetCoins().ToString();
+            gem.Text = record.GetGems().ToString();
+            energy.Text = record.energyData.curValue.ToString();
+            owlCoin.Text = record.GetOwlCoin().ToString();
+        }
     }
 
     private Action<ZUserVersionMap.RecordMergeResult>? _callback;
@@ -20,8 +29,8 @@ public sealed class ZUserDataSelectDialog : ZGameDialogBase
     /// <summary>The callback comes once. Whoever closes the dialog without a choice has made none: the save on this machine stays.</summary>
     public void Init(ZUserData localData, ZUserData serverData, Action<ZUserVersionMap.RecordMergeResult>? callback)
     {
-        InitUserItem(localItem, localData);
-        InitUserItem(serverItem, serverData);
+        localItem.Show(localData);
+        serverItem.Show(serverData);
         _callback = callback;
     }
 
@@ -49,14 +58,5 @@ public sealed class ZUserDataSelectDialog : ZGameDialogBase
         var callback = _callback;
         _callback = null;
         callback?.Invoke(choice);
-    }
-
-    private static void InitUserItem(UserItem item, ZUserData record)
-    {
-        ZLocalizeLabel.SetText(item.level, "TID_CODE_LEVEL", record.GetLevel());
-        item.coin.Text = record.GetCoins().ToString();
-        item.gem.Text = record.GetGems().ToString();
-        item.energy.Text = record.energyData.curValue.ToString();
-        item.owlCoin.Text = record.GetOwlCoin().ToString();
     }
 }

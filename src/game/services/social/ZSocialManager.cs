@@ -1,8 +1,8 @@
 namespace ZSocial;
 
 /// <summary>
-/// The platforms on which a player can sign in. The desktop has none. A machine that has one sets the two services below,
-/// and the game's start names the platform to <see cref="Init"/>.
+/// The platforms on which a player can sign in. The desktop has none. A machine that has one sets the two services below
+/// and <see cref="ZAccountManager.server"/>, and the game's start names the platform to <see cref="Init"/>.
 /// </summary>
 public sealed class ZSocialManager : Singleton<ZSocialManager>
 {

@@ -1,12 +1,14 @@
 using System.Text.Json.Nodes;
+using ZJson;
 using ZSocial;
 
 namespace Orvane;
 
 /// <summary>
-/// An account that exists only in this run, so that somebody can sign in on a desktop. It has a friend who plays too.
+/// An account that exists only in this run, so that somebody can sign in on a desktop: for the debug panel and tests. It
+/// has a friend, and may bring a game of its own.
 /// </summary>
-internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource
+internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource, IAccountServer
 {
     private readonly List<(double Time, Action Answer)> _answers = [];
     private readonly Dictionary<string, string> _secrets = [];
@@ -17,6 +19,12 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource
     /// <summary>The player closes the form.</summary>
     public bool IsRefused { get; set; }
     public AppleCredentialState State { get; set; }
+
+    /// <summary>The server never tells what the account holds.</summary>
+    public bool IsServerSilent { get; set; }
+
+    /// <summary>What has been played with it elsewhere.</summary>
+    public ZUserData? Game { get; set; }
 
     /// <summary>What it was asked.</summary>
     public List<string> Asked { get; } = [];
@@ -29,6 +37,19 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource
         var platforms = ZSocialManager.Instance;
         (platforms.appleSignIn, platforms.friendsSource) = (this, this);
         platforms.Init([SocialPlatformType.Apple]);
+        ZAccountManager.Instance.server = this;
+        ZAccountManager.Instance.LogIn();
+    }
+
+    /// <summary>The machine is a desktop like any other again.</summary>
+    public static void Remove()
+    {
+        var platforms = ZSocialManager.Instance;
+        ZEventManager.Instance.Send(SocialLogout.Create(SocialPlatformType.Apple));
+        platforms.Init([]);
+        (platforms.appleSignIn, platforms.friendsSource) = (null, new NoFriends());
+        ZAccountManager.Instance.server = null;
+        ZGameRuntime.HasLoggedIn = false;
     }
 
     public void Update()
@@ -63,6 +84,15 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource
     /// <summary>Anna has yet to begin.</summary>
     public void FetchPlayers(IReadOnlyList<string> ids, IReadOnlyList<string> fields, Action<IReadOnlyList<JsonObject>?> callback) => Answer("players", () =>
         callback([new JsonObject { ["_userId"] = "bart", ["_facebookId"] = "7", ["_userName"] = "Bart", ["_level"] = 61, ["_userCheatCount"] = 0 }]));
+
+    public void LogIn(ZAccountInfo known, Action<User?> callback) =>
+        callback(new User { Uid = known.userId == "" ? known.deviceId : known.userId, SocialID = known.socialId, DeviceID = known.deviceId });
+
+    public void FetchUserData(string token, Action<bool, string, JsonObject?> callback)
+    {
+        if (!IsServerSilent)
+            Answer("game", () => callback(true, Game?.GetUserId() ?? "", Game?.ToJson()));
+    }
 
     private void Answer(string question, Action answer)
     {

@@ -6,11 +6,21 @@ internal sealed class UserDataSelectStage : IStageFiller
 
     public void Prepare() => SampleRecord.Advanced();
 
-    public void Fill(SceneObject shown)
+    public void Fill(SceneObject shown) => shown.Get<ZUserDataSelectDialog>()!.Init(ZGameRuntime.UserData, OnServer(), null);
+
+    public static ZUserData OnServer()
     {
         var server = new ZUserData();
         server.SetLevel(57);
         server.SetCoins(128_400);
-        shown.Get<ZUserDataSelectDialog>()!.Init(ZGameRuntime.UserData, server, null);
+        return server;
     }
+}
+
+internal sealed class LoginConfirmStage : IStageFiller
+{
+    public string Template => "Main_Facebook_Login_Confirm_Dialog";
+
+    public void Prepare() => SampleRecord.Advanced();
+    public void Fill(SceneObject shown) => shown.Get<ZFaceBookLoginConfirmDialog>()!.Init(UserDataSelectStage.OnServer(), null, null);
 }
