@@ -29,6 +29,11 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
             if (e.eventType == ZPopDialogLogic.PopEvent.fb_bind_reward)
                 e.trigger(ZSocialManager.Instance.IsAnySocialLoggedIn() ? OpenFacebookRewardDialog() : null);
         });
+        events.Listen<SocialBindFbReward>(static _ =>
+        {
+            if (ZSocialManager.Instance.IsAnySocialLoggedIn() && !ZGameRuntime.UserData.isGotFacebookBoundReward)
+                ZUIManager.Instance.PushDialogIfNotExist("Main_Facebook_Reward_Dialog");
+        });
     }
 
     protected override void OnStart() => _serializedFriends.Load();

@@ -24,3 +24,10 @@ internal sealed class LoginConfirmStage : IStageFiller
     public void Prepare() => SampleRecord.Advanced();
     public void Fill(SceneObject shown) => shown.Get<ZFaceBookLoginConfirmDialog>()!.Init(UserDataSelectStage.OnServer(), null, null);
 }
+
+internal sealed class LoginRewardStage : IStageFiller
+{
+    public string Template => "Main_Facebook_Reward_Dialog";
+
+    public void Prepare() => SampleRecord.Advanced();
+}
