@@ -1,13 +1,20 @@
+using ZSocial;
+
 namespace Orvane;
 
 /// <summary>The settings at home, and the ways from there: to the language, to us, and out of the game.</summary>
-public sealed class ZMainSettingDialog : ZGameDialogBase
+public class ZMainSettingDialog : ZGameDialogBase
 {
     private const string UnknownDevice = "1001";
     private const int LongestId = 16, ShownOfLongId = 13;
 
+    /// <summary>For the rows, from ribbon to frame.</summary>
+    private const float Room = 680;
+
     [Authored] public Label currentLanguage { get; set; } = null!;
     [Authored] public Label? userIdLabel { get; set; }
+
+    [Authored] public RowLayout rows { get; set; } = null!;
 
     /// <summary>The switch for notifications, where the system has any.</summary>
     [Authored] public SceneObject notification { get; set; } = null!;
@@ -17,12 +24,23 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
     [Authored] public SceneObject interAdOpen { get; set; } = null!;
     [Authored] public SceneObject interAdClose { get; set; } = null!;
 
+    /// <summary>The row for the player's account, where he can have one, and the two buttons in it, of which one is shown.</summary>
+    [Authored] public SceneObject account { get; set; } = null!;
+    [Authored] public SceneObject socialLogin { get; set; } = null!;
+    [Authored] public SceneObject socialLogout { get; set; } = null!;
+
     /// <summary>Buttons that lead to an address outside.</summary>
     [Authored] public SceneObject contactBtn { get; set; } = null!;
     [Authored] public SceneObject privacyBtn { get; set; } = null!;
 
+    /// <summary>The platform on which the player can sign in here.</summary>
+    protected SocialPlatformType _platformType;
+
     protected override void OnStart()
     {
+        InitPlatform();
+        account.Active = _platformType != SocialPlatformType.None;
+        GetEventComp().Listen<SocialProps.IsLoggedIn<ZSocialApple>>(e => (socialLogin.Active, socialLogout.Active) = (!e.isLoggedIn, e.isLoggedIn));
         if (userIdLabel is not null)
             ZLocalizeLabel.SetText(userIdLabel, "TID_CODE_USER_ID", Shorten(GetDeviceId()));
         notification.Active = Notices.Available;
@@ -31,9 +49,12 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
         interAdOpen.Active = !interAdClose.Active;
         contactBtn.Active = ZGameConfig.IsKnown(ZGameConfig.SupportEmail);
         privacyBtn.Active = ZGameConfig.IsKnown(ZGameConfig.PrivacyPage);
+        FitRows();
         OnLanguageChange(ZLocalizationManager.Instance.CurrentLang);
         ZLocalizationManager.Instance.LanguageChangeEvent += OnLanguageChange;
     }
+
+    protected virtual void InitPlatform() => _platformType = SocialPlatformType.None;
 
     protected override void OnDestroy()
     {
@@ -48,6 +69,9 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
         if (!isClosing)
             Disappear(static () => ZUIManager.Instance.PushDialogIfNotExist("Main_Language_Dialog"), false);
     }
+
+    public void OnSocialLogin() => GetEventComp().Send(SocialManualLogin.Create(_platformType));
+    public void OnSocialLogout() => GetEventComp().Send(SocialLogout.Create(_platformType));
 
     public void OnInterAd() => GoTo("Main_InterAd_Setting_Dialog");
     public void OnPrivacy() => GoTo("Main_Privacy_Policy_Dialog");
@@ -92,6 +116,14 @@ public sealed class ZMainSettingDialog : ZGameDialogBase
     }
 
     internal static string Shorten(string id) => id.Length > LongestId ? id[..ShownOfLongId] + "..." : id;
+
+    // A machine that can do much has more rows than the panel holds at their full size.
+    private void FitRows()
+    {
+        var shown = rows.Node.Children.Where(static row => row.Object.Active).ToList();
+        var height = shown.Sum(static row => ((RectNode)row).Size.Y) + rows.Spacing.Y * (shown.Count - 1);
+        rows.Node.LocalScale = new Vector3(MathF.Min(1, Room / height));
+    }
 
     private void OnLanguageChange(string lang)
     {

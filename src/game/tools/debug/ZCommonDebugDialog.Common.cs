@@ -1,4 +1,5 @@
 using DebugEvents;
+using ZSocial;
 using static Orvane.ZUserData;
 
 namespace Orvane;
@@ -111,6 +112,8 @@ public sealed partial class ZCommonDebugDialog
         AddButton(tab, "Reset tracking data", () => Change(static record => record.adData.ClearIDFAData(), "The reward for allowing tracking can be had again"));
         AddButton(tab, "Reset new-game reward", () => Change(static record => (record.isNewGameButtonClick, record.hasCollectedNewGameReward) = (false, false),
             "The reward for the other game can be had again"));
+        AddButton(tab, "Sign-in platform", SwitchSignIn);
+        AddButton(tab, "Sign-in reward", ShowSignInReward);
         AddButton(tab, "Reset level chests", () => Change(static record => record.levelChestData.DebugClear(), "Level chests can be opened again"));
     }
 
@@ -177,6 +180,36 @@ public sealed partial class ZCommonDebugDialog
         ZGameRuntime.UserData.isGotFacebookBoundReward = true;
         ZCommonRewardFullScreenDialog.Show(new() { [(int)ItemType.GEM] = gems }, "TID_UI_COLLECT_FB_REWARD");
         Tell($"{gems} diamonds for a linked account");
+    }
+
+    private void SwitchSignIn()
+    {
+        if (ZSocialManager.Instance.IsPlatformSupport(SocialPlatformType.Apple))
+        {
+            SimulatedAccount.Remove();
+            Tell("Nobody can sign in, as on every desktop");
+            return;
+        }
+        var game = new ZUserData();
+        game.SetUserId("simulated");
+        game.SetLevel(57);
+        game.SetFinishedLevel(56);
+        game.SetCoins(12840);
+        foreach (var feature in ZTableManager.Instance.GetNewFeature().entries.Where(static row => row.UnlockLevel < 57))
+            game.AddPoppedFeature(feature.Id);
+        new SimulatedAccount { Game = game }.Install();
+        Tell("The settings offer to sign in; the account brings a game at level 57");
+    }
+
+    private void ShowSignInReward()
+    {
+        if (!ZSocialManager.Instance.IsAnySocialLoggedIn())
+        {
+            Tell("Nothing done: nobody has signed in");
+            return;
+        }
+        ZGameRuntime.UserData.isGotFacebookBoundReward = false;
+        SendAndTell(SocialBindFbReward.Create(), "The reward for a linked account can be had again");
     }
 
     private void TestDrop()
