@@ -311,6 +311,7 @@ public sealed unsafe class DesktopHost : Host
         {
             case SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER: Pointer.Type("\n"); break;
             case SDL_Keycode.SDLK_BACKSPACE: Pointer.Type("\b"); break;
+            case SDL_Keycode.SDLK_TAB: Pointer.Tab(back: shift); break;
             case SDL_Keycode.SDLK_DELETE: Pointer.Press(TextKey.Delete, shift); break;
             case SDL_Keycode.SDLK_LEFT: Pointer.Press(TextKey.Left, shift); break;
             case SDL_Keycode.SDLK_RIGHT: Pointer.Press(TextKey.Right, shift); break;
