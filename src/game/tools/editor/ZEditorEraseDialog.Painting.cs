@@ -9,7 +9,7 @@ public sealed partial class ZEditorEraseDialog
     /// <param name="co">Under the pointer, whatever the board has been moved by.</param>
     private void OnTouch(ZCoordinate co)
     {
-        if (_mode == EditorMode.Play || _showTip || !showGui)
+        if (_mode == EditorMode.Play || _tips.Count > 0 || !showGui)
             return;
         var cell = co - _mapOffset;
         if (Input.Touches is not [{ Phase: not TouchPhase.Began }])
