@@ -17,7 +17,7 @@ public static class SparePlatform
             {
                 return Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork).LastOrDefault()?.ToString() ?? "?";
             }
-            catch (SocketException error)
+            catch (Exception error)
             {
                 Log.Error(error.Message);
                 return "?";
