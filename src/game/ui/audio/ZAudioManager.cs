@@ -55,7 +55,7 @@ public sealed class ZAudioManager
     {
         if (!isPlaySound || _muted > 0)
             return;
-        if (_audioPlayTimestamps.TryGetValue(clipName, out var last) && Clock.Time - last < SameSoundAgain)
+        if (_audioPlayTimestamps.TryGetValue(clipName, out var last) && Clock.RealTime - last < SameSoundAgain)
             return;
         if (GetAudioClip(clipName) is not { } clip || GetAudioSource(clipName) is not { } source)
             return;
@@ -64,7 +64,7 @@ public sealed class ZAudioManager
         if (!_playingAudioSources.TryGetValue(clipName, out var playing))
             _playingAudioSources[clipName] = playing = [];
         playing.Enqueue(source);
-        _audioPlayTimestamps[clipName] = Clock.Time;
+        _audioPlayTimestamps[clipName] = Clock.RealTime;
     }
 
     /// <summary>Takes back sources that have finished, one of each sound a frame.</summary>
