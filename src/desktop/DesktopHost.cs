@@ -130,8 +130,8 @@ public sealed unsafe class DesktopHost : Host
     internal override void OpenOutside(string pathOrAddress)
     {
         // Windows takes paths as they are, and misreads letters beyond English in the address of a file.
-        var isPath = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
-        var address = isPath ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
+        var needsAddress = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
+        var address = needsAddress ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
         if (!SDL_OpenURL(address))
             Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
     }

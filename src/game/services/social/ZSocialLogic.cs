@@ -111,6 +111,8 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
         if (!ZGameRuntime.HasLoggedIn || ZGameRuntime.UserData.GetUserId() == "")
         {
             CommonUtils.Prompt("TID_CODE_FB_NET_ERROR");
+            // The game may have started without a network.
+            ZAccountManager.Instance.LogIn();
             return;
         }
         _isLoginning = true;
