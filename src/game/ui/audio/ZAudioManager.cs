@@ -107,7 +107,7 @@ public sealed class ZAudioManager
                     Fade(source, 0, FanfareFade);
     }
 
-    // It may rise still. The end of a level stops no fade of this name.
+    // In place of one that still goes on. The end of a level stops none of this name.
     private static Tween Fade(AudioSource source, float volume, float seconds)
     {
         Tween.KillTarget(source);
