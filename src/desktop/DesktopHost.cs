@@ -133,8 +133,8 @@ public sealed unsafe class DesktopHost : Host
     internal override void OpenOutside(string pathOrAddress)
     {
         // Windows takes paths as they are, and misreads letters beyond English in the address of a file.
-        var isPath = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
-        var address = isPath ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
+        var needsAddress = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
+        var address = needsAddress ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
         if (!SDL_OpenURL(address))
             Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
     }
@@ -315,6 +315,7 @@ public sealed unsafe class DesktopHost : Host
         {
             case SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER: Pointer.Type("\n"); break;
             case SDL_Keycode.SDLK_BACKSPACE: Pointer.Type("\b"); break;
+            case SDL_Keycode.SDLK_TAB: Pointer.Tab(back: shift); break;
             case SDL_Keycode.SDLK_DELETE: Pointer.Press(TextKey.Delete, shift); break;
             case SDL_Keycode.SDLK_LEFT: Pointer.Press(TextKey.Left, shift); break;
             case SDL_Keycode.SDLK_RIGHT: Pointer.Press(TextKey.Right, shift); break;

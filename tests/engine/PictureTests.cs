@@ -114,6 +114,10 @@ public sealed class PictureTests : IDisposable
         cover.Material.Set("_RectArr", [new Vector4(-20, -20, 40, 40)]);
         Assert.Equal(red, stage.ColorAt(0, 0));
         Assert.Equal(green, stage.ColorAt(60, 0));
+        // Its edge can be soft: half is seen there, and all a little further in or out.
+        cover.Material.Set("_Fade", 10);
+        Assert.InRange(stage.ColorAt(20, 0).R, 0.4f, 0.6f);
+        Assert.Equal((red, green), (stage.ColorAt(0, 0), stage.ColorAt(40, 0)));
 
         cover.Material = new Material("add");
         Assert.Equal(new Color(1, 1, 0), stage.ColorAt(0, 0));

@@ -44,12 +44,7 @@ internal sealed class Effects
                 pen.Canvas.SaveLayer();
                 return true;
             case "holes":
-                pen.Canvas.Save();
-                pen.MoveTo(Matrix3x2.Identity);
-                var corner = material.Get("_Radius", 0);
-                foreach (var hole in material.Get("_RectArr"))
-                    if (hole is { Z: > 0, W: > 0 })
-                        CutOut(pen, Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), corner);
+                pen.Canvas.SaveLayer();
                 return true;
             case "colour":
                 layer.ColorFilter?.Dispose();
@@ -59,17 +54,6 @@ internal sealed class Effects
             default:
                 return false;
         }
-    }
-
-    private static void CutOut(Pen pen, SKRect hole, float corner)
-    {
-        if (corner == 0)
-        {
-            pen.Canvas.ClipRect(hole, SKClipOperation.Difference);
-            return;
-        }
-        using var shape = new SKRoundRect(hole, corner);
-        pen.Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
     }
 
     public void End(Pen pen, Material material)
@@ -88,7 +72,24 @@ internal sealed class Effects
             pen.Canvas.ClipRect(new(border.W + reach, border.Y + reach, border.Z - reach, border.X - reach), SKClipOperation.Difference);
             pen.Canvas.DrawPaint(mask);
         }
+        else if (material.Effect == "holes")
+            CutHoles(pen, material);
         pen.Canvas.Restore();
+    }
+
+    // Taken away as one shape, so that nothing is left where holes meet.
+    private static void CutHoles(Pen pen, Material material)
+    {
+        var corner = material.Get("_Radius", 0);
+        using var shape = new SKPathBuilder();
+        foreach (var hole in material.Get("_RectArr"))
+            if (hole is { Z: > 0, W: > 0 })
+                shape.AddRoundRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), corner, corner);
+        using var holes = shape.Detach();
+        using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, material.Get("_Fade", 0) / 2);
+        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, MaskFilter = edge };
+        pen.MoveTo(Matrix3x2.Identity);
+        pen.Canvas.DrawPath(holes, eraser);
     }
 
     /// <summary>Draws the finished picture anew through a material.</summary>
