@@ -47,7 +47,7 @@ public class WatchedBoardTests
 
         calls.Clear();
         game.Swap(0, 0, 1, 0);
-        Assert.Equal(["SwapEffect", "Swap", "Swap", "Swap", "Swap", "-- swap finished"], calls);
+        Assert.Equal(["Swap", "Swap", "SwapEffect", "Swap", "Swap", "-- swap finished"], calls);
     }
 
     [Fact]
