@@ -12,7 +12,8 @@ export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=131072
 sdk=dotnet-sdk-10.0
 drawing=(libfontconfig1 fonts-dosis fonts-droid-fallback)
 window=(libgl1 libegl1 libgl1-mesa-dri)
-screen=(xvfb)
+screen=(xvfb openbox)
+mouse=(xdotool scrot)
 
 # Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages.
 need() {
@@ -85,11 +86,15 @@ with_screen() {
   number=$(mktemp)
   Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$number" 2>/dev/null &
   screen=$!
-  for _ in $(seq 50); do
-    [ -s "$number" ] && break
+  until [ -s "$number" ] || ! kill -0 "$screen"; do
     sleep 0.1
   done
-  DISPLAY=":$(cat "$number")" "$@"
+  (
+    export DISPLAY=":$(cat "$number")"
+    # Gives windows their frame and the focus, and ends with the screen.
+    openbox >/dev/null 2>&1 &
+    "$@"
+  )
   state=$?
   kill "$screen"
   rm -f "$number"
