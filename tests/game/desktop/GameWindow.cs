@@ -61,7 +61,10 @@ internal sealed class GameWindow : IDisposable
         static string[] Move(SKPointI to) => ["mousemove", "--window", "%1", $"{to.X}", $"{to.Y}", "sleep", "0.1"];
     }
 
-    /// <summary>Presses a key. The whole window must look like the model before.</summary>
+    /// <summary>Waits until the whole window looks like the model.</summary>
+    public void Compare() => Do(SKRectI.Create(Width, Height));
+
+    /// <summary>Does the same, and presses a key.</summary>
     public void Press(string key) => Do(SKRectI.Create(Width, Height), "key", key);
 
     /// <summary>Closes the window, and waits for the game to end by itself.</summary>
@@ -136,7 +139,7 @@ internal sealed class GameWindow : IDisposable
 
     private static bool Run(string program, params string[] arguments)
     {
-        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardError = true })!;
+        using var process = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true })!;
         process.WaitForExit();
         return process.ExitCode == 0;
     }

@@ -54,10 +54,12 @@ public sealed class WindowTests
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(5);
+        Assert.True(designer.Host.Shows("Back"));
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(1);
-        window.Press("Escape");
+        Assert.True(designer.Host.Shows("Save"));
+        window.Compare();
         window.Close();
     }
 }
