@@ -285,7 +285,10 @@ public class PlayedLevelTests
             ZGameRuntime.UserData.adData.WatchVideo("add_time");
         play.Runtime.CostMoveOrTime(1000);
         play.Move();
+        var heard = new List<string>();
+        ZEventManager.Instance.Listen<PlayAudio>(e => heard.Add(e.audioName));
         play.Until(() => Scene.Find("Game_CoinLevel_Continue_Dialog") is not null).Play(1);
+        Assert.Equal((true, false), (heard.Contains("m3_time_up"), heard.Contains("ui_open")));
         Assert.Equal((true, false), (Scene.Find("continue") is not null, Scene.Find("watch") is not null));
         play.Tap("close");
         play.Until(() => Scene.Find("Game_Success_Dialog") is not null).Play(3);
