@@ -31,6 +31,8 @@ public static class Clock
     /// <summary>Number of the frame that runs, or ran last; the first is 1.</summary>
     internal static int Frame { get; private set; }
 
+    internal static int FramesForPicture => Math.Max(1, (int)MathF.Round(Scale));
+
     /// <summary>Fixed steps due in this frame.</summary>
     internal static int DueSteps { get; private set; }
 
@@ -42,8 +44,6 @@ public static class Clock
         Scale = 1;
         Array.Clear(recent);
     }
-
-    internal static int FramesForPicture => Math.Max(1, (int)MathF.Round(Scale));
 
     /// <param name="seconds">The length of the frame.</param>
     /// <param name="real">What has really passed.</param>
