@@ -9,6 +9,9 @@ namespace Orvane.Desktop;
 /// <summary>The game in a window of its own.</summary>
 public sealed unsafe class DesktopHost : Host
 {
+    // A window can lose its picture without a word, as when the machine has slept: it comes back after so many seconds.
+    private const double LongestRest = 2;
+
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
     private Speaker? speaker;
@@ -149,11 +152,12 @@ public sealed unsafe class DesktopHost : Host
 
     internal override void Present()
     {
-        if (!Paced && !DrawsAll && !CaptureWanted && Stopwatch.GetElapsedTime(shown).TotalSeconds < 1.0 / 30)
+        var age = Stopwatch.GetElapsedTime(shown).TotalSeconds;
+        if (!Paced && !DrawsAll && !CaptureWanted && age < 1.0 / 30)
             return;
         if (!picture.Prepare())
             return;
-        if (!picture.Draw(Painter, anew: uncovered || CaptureWanted))
+        if (!picture.Draw(Painter, anew: uncovered || CaptureWanted || age > LongestRest))
             return;
         uncovered = false;
         if (CaptureWanted)

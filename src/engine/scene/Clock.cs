@@ -12,7 +12,7 @@ public static class Clock
     private const double LongestFrame = 0.1;
     private const int MostFixedSteps = 5;
     private static readonly float[] recent = new float[10];
-    private static double unspent;
+    private static double unspent, owedFrames;
 
     /// <summary>Seconds of game time since the start; stands still while <see cref="Scale"/> is 0.</summary>
     public static double Time { get; private set; }
@@ -23,6 +23,9 @@ public static class Clock
 
     /// <summary>Seconds since the start, neither scaled nor capped.</summary>
     public static double RealTime { get; private set; }
+
+    /// <summary>How fast game time passes. Above 1 it brings more frames for each picture, none of them longer: all goes the
+    /// way that it would have gone, only sooner.</summary>
     public static float Scale { get; set; } = 1;
 
     /// <summary>Number of the frame that runs, or ran last; the first is 1.</summary>
@@ -33,19 +36,30 @@ public static class Clock
 
     internal static void Reset()
     {
-        Time = RealTime = unspent = 0;
+        Time = RealTime = unspent = owedFrames = 0;
         Delta = SmoothDelta = 0;
         Frame = DueSteps = 0;
         Scale = 1;
         Array.Clear(recent);
     }
 
-    internal static void Advance(double seconds)
+    /// <summary>Frames that are due until the next picture.</summary>
+    internal static int TakeFrames()
     {
-        var passed = Math.Min(seconds, LongestFrame) * Scale;
+        owedFrames += Math.Max(1, Scale);
+        var due = (int)owedFrames;
+        owedFrames -= due;
+        return due;
+    }
+
+    /// <param name="seconds">The length of the frame.</param>
+    /// <param name="real">What has really passed.</param>
+    internal static void Advance(double seconds, double real)
+    {
+        var passed = Math.Min(seconds, LongestFrame) * Math.Min(1, Scale);
         Delta = (float)passed;
         Time += passed;
-        RealTime += seconds;
+        RealTime += real;
 
         recent[Frame % recent.Length] = Delta;
         Frame++;

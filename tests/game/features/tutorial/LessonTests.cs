@@ -65,7 +65,9 @@ public sealed class LessonTests
                 continue;
             Assert.Equal(ZLocalizationManager.Instance.Translate(step.msgTID), lesson.msg.Text);
             Assert.NotEqual(step.msgTID, lesson.msg.Text);
-            Rect[] words = [Place(lesson.bubble), Place((RectNode)lesson.content.Find("owl")!)];
+            // Where an owl sits already it speaks itself.
+            Assert.Equal(Person.Sees is not ("Main_Home_Dialog" or "Main_Owl_Shop_Dialog"), lesson.owl.Active);
+            Rect[] words = [Place(lesson.bubble), Place((RectNode)lesson.owl.Node)];
             Rect[] meant = [.. lesson.introMask.coordRectList, lesson.introMask.GetMaskRectUnderCanvas()];
             Assert.All(meant, place => Assert.All(words, word => Assert.False(Overlap(place, word), $"{step.stepName}: words over the place meant")));
         }
