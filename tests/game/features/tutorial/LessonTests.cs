@@ -53,6 +53,20 @@ public sealed class LessonTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void After_a_loss_the_owl_that_explains_takes_the_place_of_the_sorry_one()
+    {
+        using var person = Person.At(9, isNewcomer: true);
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        ((ZGameLevelStartDialog)ZUIManager.Instance.PushDialog("Game_Lose_Restart_Dialog")!).Init(ZGameMode.NORMAL, 9, false);
+        var sorry = Person.Find("owl").Object;
+        person.WaitUntil(() => Person.Lesson?.shownStep is not null);
+        person.Wait(0.1f);
+        Assert.Equal((true, false), (Person.Lesson!.owl.Active, sorry.Active));
+        person.FollowHand();
+        person.WaitUntil(() => sorry.Active);
+    }
+
     // In both languages the words are there, and neither they nor the owl lie over what is meant.
     private static void LooksRight(Person person, ZIntroBase step)
     {
