@@ -64,7 +64,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Waits until the whole window looks like the model.</summary>
     public void Compare() => Do(SKRectI.Create(Width, Height));
 
-    /// <summary>Does the same, and presses a key.</summary>
+    /// <summary>Then presses a key as well.</summary>
     public void Press(string key) => Do(SKRectI.Create(Width, Height), "key", key);
 
     /// <summary>Closes the window, and waits for the game to end by itself.</summary>

@@ -54,11 +54,11 @@ public sealed class WindowTests
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(5);
-        Assert.True(designer.Host.Shows("Back"));
+        Assert.True(designer.Host.Shows("Back"), "F5 plays nothing");
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(1);
-        Assert.True(designer.Host.Shows("Save"));
+        Assert.True(designer.Host.Shows("Save"), "F5 does not come back");
         window.Compare();
         window.Close();
     }
