@@ -12,6 +12,7 @@ public sealed class WindowTests
         using (var person = new Person(new GameRun("Main", data: model.Path, development: true)))
         using (var window = new GameWindow(person.Game, player.Path, "--dev", "--lang", "en"))
         {
+            // Whatever he touches unseen is touched in the window first.
             person.Touching += window.Touch;
             person.WaitUntil(() => Person.Lesson is not null);
             person.Wait(2);
