@@ -29,7 +29,7 @@ need() {
       printf 'Orvane needs the .NET 10 SDK. Install it like this and try again:\n%s\n' "$(sdk_commands)" >&2
       return 1
     fi
-  elif ! dotnet --version >/dev/null 2>&1; then
+  elif ! { dotnet --version; } >/dev/null 2>&1; then
     set -- "${libraries[@]}" "$@"
   fi
   [ "$(uname -s)" = Linux ] || return 0

@@ -64,7 +64,7 @@ internal sealed class GameWindow : IDisposable
     /// <summary>Waits until the whole window looks like the model.</summary>
     public void Compare() => Do(SKRectI.Create(Width, Height));
 
-    /// <summary>Does the same, and presses a key.</summary>
+    /// <summary>Then presses a key as well.</summary>
     public void Press(string key) => Do(SKRectI.Create(Width, Height), "key", key);
 
     /// <summary>Closes the window, and waits for the game to end by itself.</summary>
@@ -72,6 +72,8 @@ internal sealed class GameWindow : IDisposable
     {
         Send("key", "alt+F4");
         Assert.True(_game.WaitForExit(TimeSpan.FromMinutes(1)), "The game goes on without its window");
+        // Until its last line has arrived.
+        _game.WaitForExit();
         Assert.Equal(0, _game.ExitCode);
         Assert.DoesNotContain(Log, IsError);
         _closed = true;
@@ -94,11 +96,11 @@ internal sealed class GameWindow : IDisposable
 
     private void Do(SKRectI place, params string[] input)
     {
-        using var model = _model.Host.Draw(Width, Height);
-        var next = new Deed(place, SKBitmap.FromImage(model.Picture), input);
         var (waited, sinceLast) = (Stopwatch.StartNew(), Stopwatch.StartNew());
-        while (!IsDue(next))
+        Deed next;
+        while (!IsDue(next = new(place, Model(), input)))
         {
+            next.Model.Dispose();
             Assert.DoesNotContain(Log, IsError);
             Assert.False(_game.HasExited, "The game has ended");
             Assert.True(waited.Elapsed.TotalMinutes < 1, $"For a minute the window has looked otherwise than expected at {place}");
@@ -108,9 +110,17 @@ internal sealed class GameWindow : IDisposable
                 Send(last.Input);
                 sinceLast.Restart();
             }
+            // What moves again and again, as a tutorial's hand, is soon at the same point in both.
+            _model.Host.Play(0.3f);
         }
         Send(input);
         _last = next;
+    }
+
+    private SKBitmap Model()
+    {
+        using var picture = _model.Host.Draw(Width, Height);
+        return SKBitmap.FromImage(picture.Picture);
     }
 
     private bool IsDue(Deed deed)

@@ -12,6 +12,7 @@ public sealed class WindowTests
         using (var person = new Person(new GameRun("Main", data: model.Path, development: true)))
         using (var window = new GameWindow(person.Game, player.Path, "--dev", "--lang", "en"))
         {
+            // Whatever he touches unseen is touched in the window first.
             person.Touching += window.Touch;
             person.WaitUntil(() => Person.Lesson is not null);
             person.Wait(2);
@@ -54,11 +55,11 @@ public sealed class WindowTests
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(5);
-        Assert.True(designer.Host.Shows("Back"));
+        Assert.True(designer.Host.Shows("Back"), "F5 plays nothing");
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(1);
-        Assert.True(designer.Host.Shows("Save"));
+        Assert.True(designer.Host.Shows("Save"), "F5 does not come back");
         window.Compare();
         window.Close();
     }
