@@ -16,7 +16,7 @@ public sealed partial class ZPlatformUtils
 
     private string _udid = "";
 
-    private ZPlatformUtils() { }
+    private ZPlatformUtils() => RequestIosIDFA = callback => callback?.Invoke(debugState);
 
     public static ZPlatformUtils Instance => _instance.Value;
 

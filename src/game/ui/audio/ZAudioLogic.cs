@@ -6,8 +6,8 @@ namespace Orvane;
 public sealed class ZAudioLogic : ZLogicBase
 {
     internal static readonly string[] HomeMusic = ["music_main", "music_ambient", "music_fire"];
+    internal static readonly string[] TreasureMusic = ["music_treasure"];
     private static readonly string[] LevelMusic = ["music_game"];
-    private static readonly string[] TreasureMusic = ["music_treasure"];
 
     // Home is near: its wind and its fire, below the tune of a win and after it.
     private static readonly string[] EndingMusic = HomeMusic[1..];
