@@ -85,20 +85,20 @@ public class FrameTests : IDisposable
         new SceneObject("o").Add<FrameAction>().Action = () =>
         {
             deltas.Add(Clock.Delta);
-            if (deltas.Count == 6)
+            if (deltas.Count == 4)
                 Clock.Scale = 1;
         };
-        Clock.Scale = 2.5f;
-        int[] frames = [.. Enumerable.Range(0, 4).Select(_ =>
+        Clock.Scale = 3;
+        int[] frames = [.. Enumerable.Range(0, 3).Select(_ =>
         {
             var before = deltas.Count;
             play.Host.Step(0.03f);
             return deltas.Count - before;
         })];
-        // The third picture is cut short by the return to the normal pace.
-        Assert.Equal([2, 3, 2, 1], frames);
+        // Back at the normal pace only one more frame comes for the second picture.
+        Assert.Equal([3, 2, 1], frames);
         Assert.All(deltas, delta => Assert.Equal(0.03f, delta, 5));
-        Assert.Equal(0.12, Clock.RealTime, 5);
+        Assert.Equal(0.09, Clock.RealTime, 5);
     }
 
     [Fact]

@@ -77,20 +77,34 @@ internal sealed class Effects
         pen.Canvas.Restore();
     }
 
-    // Taken away as one shape, so that nothing is left where holes meet.
     private static void CutHoles(Pen pen, Material material)
     {
+        pen.MoveTo(Matrix3x2.Identity);
+        // Taken away as one shape, so that nothing is left where they meet.
+        using var holes = new SKPathBuilder();
         var corner = material.Get("_Radius", 0);
-        using var shape = new SKPathBuilder();
         foreach (var hole in material.Get("_RectArr"))
             if (hole is { Z: > 0, W: > 0 })
-                shape.AddRoundRect(Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), corner, corner);
-        using var holes = shape.Detach();
-        using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, material.Get("_Fade", 0) / 2);
-        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, MaskFilter = edge };
-        pen.MoveTo(Matrix3x2.Identity);
-        pen.Canvas.DrawPath(holes, eraser);
+                holes.AddRoundRect(ToSkia(hole), corner, corner);
+        Erase(pen, holes, material.Get("_Fade", 0));
+
+        foreach (var light in material.Get("_Spotlight"))
+        {
+            using var oval = new SKPathBuilder();
+            oval.AddOval(ToSkia(light));
+            Erase(pen, oval, light.Z / 4);
+        }
     }
+
+    private static void Erase(Pen pen, SKPathBuilder shape, float fade)
+    {
+        using var path = shape.Detach();
+        using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, fade / 2);
+        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, MaskFilter = edge };
+        pen.Canvas.DrawPath(path, eraser);
+    }
+
+    private static SKRect ToSkia(Vector4 place) => Pen.ToSkia(new(place.X, place.Y, place.Z, place.W));
 
     /// <summary>Draws the finished picture anew through a material.</summary>
     public void Treat(SKSurface surface, Material material, SKRectI place)

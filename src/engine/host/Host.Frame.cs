@@ -29,7 +29,7 @@ public abstract partial class Host
     {
         var real = seconds;
         // Whoever slows the game down is obeyed at once.
-        for (var left = Clock.TakeFrames(); left > 0; left = Math.Min(left - 1, (int)Math.Max(1, Clock.Scale)))
+        for (var left = Clock.FramesForPicture; left > 0; left = Math.Min(left - 1, Clock.FramesForPicture))
         {
             Frame(seconds, real / left, isShown: left == 1);
             real -= real / left;

@@ -12,7 +12,7 @@ public static class Clock
     private const double LongestFrame = 0.1;
     private const int MostFixedSteps = 5;
     private static readonly float[] recent = new float[10];
-    private static double unspent, owedFrames;
+    private static double unspent;
 
     /// <summary>Seconds of game time since the start; stands still while <see cref="Scale"/> is 0.</summary>
     public static double Time { get; private set; }
@@ -24,32 +24,25 @@ public static class Clock
     /// <summary>Seconds since the start, neither scaled nor capped.</summary>
     public static double RealTime { get; private set; }
 
-    /// <summary>How fast game time passes. Above 1 it brings more frames for each picture, none of them longer: all goes the
-    /// way that it would have gone, only sooner.</summary>
+    /// <summary>How fast game time passes. Above 1 it is rounded: so many frames for each picture, none of them longer, and all
+    /// goes the way that it would have gone, only sooner.</summary>
     public static float Scale { get; set; } = 1;
 
     /// <summary>Number of the frame that runs, or ran last; the first is 1.</summary>
     internal static int Frame { get; private set; }
+
+    internal static int FramesForPicture => Math.Max(1, (int)MathF.Round(Scale));
 
     /// <summary>Fixed steps due in this frame.</summary>
     internal static int DueSteps { get; private set; }
 
     internal static void Reset()
     {
-        Time = RealTime = unspent = owedFrames = 0;
+        Time = RealTime = unspent = 0;
         Delta = SmoothDelta = 0;
         Frame = DueSteps = 0;
         Scale = 1;
         Array.Clear(recent);
-    }
-
-    /// <summary>Frames that are due until the next picture.</summary>
-    internal static int TakeFrames()
-    {
-        owedFrames += Math.Max(1, Scale);
-        var due = (int)owedFrames;
-        owedFrames -= due;
-        return due;
     }
 
     /// <param name="seconds">The length of the frame.</param>

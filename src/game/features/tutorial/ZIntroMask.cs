@@ -70,6 +70,11 @@ public sealed class ZIntroMask : TouchFilter
         SetMask();
     }
 
+    /// <summary>Lets a soft light fall on who speaks.</summary>
+    public void Light(RectNode? speaker) =>
+        _material?.Set("_Spotlight", speaker is not null && CommonUtils.GetRelativeBoundRect(_canvas!, speaker) is var place
+            ? [new(place.X, place.Y, place.Width, place.Height)] : []);
+
     /// <summary>A hidden mask still catches touches.</summary>
     public void SetMaskVisible(bool val)
     {

@@ -230,6 +230,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
         ZGameRuntime.UserData.showImproveSelectTip = true;
         (_selectedTipDue, _selectedTipShown) = (false, true);
         selectedTip.Object.Active = true;
+        // Beside the first row, which may not be full yet.
+        selectedTip.Node.Position = _cards.Shown.MaxBy(static card => card.Node.Position.X)!.Node.Position;
         selectedTip.Play("form_mid_open");
     }
 

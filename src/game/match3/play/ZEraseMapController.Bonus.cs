@@ -7,8 +7,8 @@ public sealed partial class ZEraseMapController
     private const int MaxSkipTicks = 7000;
     private const int SkipTicksPerFrame = 20;
 
-    /// <summary>No bonus time takes as many seconds.</summary>
-    private const float LongestBonus = 9;
+    /// <summary>Seconds that even an endless bonus time would hardly exceed.</summary>
+    private const float LongestBonus = 8.5f;
 
     private bool _isSkipping;
     private bool _isSkipEnded;
@@ -41,7 +41,7 @@ public sealed partial class ZEraseMapController
 
     /// <summary>
     /// The longer it lasts, the faster it goes: after t seconds of its own (1 + t / L)² times as fast, which adds up to
-    /// less than L seconds of the player's, however many pieces there are still to go off.
+    /// L seconds of the player's, however many pieces there are still to go off.
     /// </summary>
     private IEnumerator<Wait> HurryBonus()
     {

@@ -196,6 +196,17 @@ public sealed class TutorialTests
         person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog");
     }
 
+    [Fact]
+    public void Nobody_is_led_to_a_workshop_that_is_still_locked()
+    {
+        using var person = Person.At(6, isNewcomer: true);
+        person.PlayUntil(() => Record.IsIntroFinished(IntroName.Intro_Chest_Unlock));
+        person.GoHome();
+        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.Improve, false);
+        person.Click("bottom/play/root/button");
+        person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog", 3);
+    }
+
     [Theory]
     [InlineData(5, IntroName.Intro_Improve_Tutorial, "Main_Improve_Dialog")]
     [InlineData(6, IntroName.Intro_Improve_Again, "Main_Improve_Dialog")]
