@@ -55,6 +55,7 @@ internal sealed class Pen
     /// <summary>All that is drawn afterwards depends on this too. What the pen draws is noted by itself.</summary>
     public void NoteForAll<T>(T what)
     {
+        BeginThing();
         Note(what);
         Sketch?.ReachAll();
         BeginThing();
@@ -247,7 +248,8 @@ internal sealed class Pen
         var around = SKRect.Create(at.X + text.Left - reach, at.Y - reach, text.Width + reach * 2, text.Height + reach * 2);
         foreach (var part in text.Parts)
             Note((part.Letters, part.Color));
-        if (!Shows(around, color, (at, outline, outlineColor, passing)))
+        // Some letters reach out of their line.
+        if (!Shows(SKRect.Inflate(around, 8, 8), color, (at, outline, outlineColor, passing)))
             return;
         var layered = outline > 0 && fade < 0.996f && !passing;
         if (layered)

@@ -9,8 +9,6 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
 {
     // A picture more in memory, and two looks at each scene, pay only where they last.
     private const int CalmAfter = 10;
-    private const float Little = 0.3f;
-    private const int MostParts = 4;
 
     // Shows nothing: what is drawn on it is only noted.
     private readonly SKNoDrawCanvas nowhere = new(0, 0);
@@ -19,6 +17,9 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
     private Sketch last = new(), next = new();
     private SKSurface? kept;
     private int calmPictures;
+
+    /// <summary>A share of the picture, in so many parts, each of which is a look at the whole scene.</summary>
+    public (float Share, int Parts) Little { get; init; } = (0.3f, 4);
 
     /// <summary>No part of the last picture was taken from the one before.</summary>
     public bool DrewAll { get; private set; }
@@ -70,7 +71,6 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
         canvas.Restore();
     }
 
-    // Each part is a look at the whole scene.
     private bool IsLittle()
     {
         var pixels = 0f;
@@ -79,7 +79,7 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
             var seen = SKRect.Intersect(part, new(0, 0, width, height));
             pixels += seen.Width * seen.Height;
         }
-        return changes.Count <= MostParts && pixels < Little * width * height;
+        return changes.Count <= Little.Parts && pixels < Little.Share * width * height;
     }
 
     public void Dispose()
