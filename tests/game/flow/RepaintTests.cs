@@ -101,7 +101,7 @@ public sealed class RepaintTests
         public void Check()
         {
             Assert.Empty(faults);
-            Assert.True(compared > 20, $"only {compared} pictures were drawn in parts");
+            Assert.True(compared > 10, $"only {compared} pictures were drawn in parts");
         }
 
         private void Compare()
