@@ -2,26 +2,35 @@
 
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
-# Here its makers' script leaves the .NET SDK, and no PATH leads there.
+# Where the commands below unpack the .NET SDK, and no PATH leads there.
 PATH=~/.dotnet:$PATH
 
 # What is freed after many pictures were drawn at once goes back to the system: 40 MB.
 export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=131072
 
-# Packages of Debian and Ubuntu. Debian lacks the first one.
+# Packages of Debian and Ubuntu, but the first one, which Debian lacks. The next ones an unpacked SDK wants of a bare
+# system: certificates, and ICU, whose own package has another name in each version.
 sdk=dotnet-sdk-10.0
+libraries=(ca-certificates icu-devtools)
 drawing=(libfontconfig1 fonts-dosis fonts-droid-fallback)
 window=(libgl1 libegl1 libgl1-mesa-dri)
-screen=(xvfb)
+screen=(xvfb openbox)
+mouse=(xdotool scrot)
 
 # Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages.
 need() {
-  if ! dotnet --version >/dev/null 2>&1; then
-    if ! apt-cache show "$sdk" >/dev/null 2>&1; then
-      printf 'Orvane needs the .NET 10 SDK. Install it like this and try again:\n  %s\n' "$(sdk_command)" >&2
+  if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
+    if apt_has "$sdk"; then
+      set -- "$sdk" "$@"
+    elif command -v dnf >/dev/null; then
+      echo "Installing $sdk" >&2
+      as_root dnf install -y -q "$sdk" || return 1
+    else
+      printf 'Orvane needs the .NET 10 SDK. Install it like this and try again:\n%s\n' "$(sdk_commands)" >&2
       return 1
     fi
-    set -- "$sdk" "$@"
+  elif ! { dotnet --version; } >/dev/null 2>&1; then
+    set -- "${libraries[@]}" "$@"
   fi
   [ "$(uname -s)" = Linux ] || return 0
 
@@ -35,30 +44,45 @@ need() {
   done
   [ ${#missing[@]} -eq 0 ] && return 0
 
-  local sudo=()
-  if [ "$(id -u)" -ne 0 ]; then
-    if ! command -v sudo >/dev/null; then
-      echo "Orvane needs these packages: apt-get install ${missing[*]}" >&2
-      return 1
-    fi
-    sudo=(sudo)
+  if [ "$(id -u)" -ne 0 ] && ! command -v sudo >/dev/null; then
+    echo "Orvane needs these packages: apt-get install ${missing[*]}" >&2
+    return 1
   fi
   echo "Installing ${missing[*]}" >&2
-  "${sudo[@]}" apt-get update -qq >/dev/null &&
-    "${sudo[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
+  as_root apt-get update -qq >/dev/null &&
+    as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
     echo "Could not install: apt-get install ${missing[*]}" >&2
     return 1
   }
 }
 
-sdk_command() {
+as_root() {
+  if [ "$(id -u)" -eq 0 ]; then "$@"; else sudo "$@"; fi
+}
+
+apt_has() {
+  command -v apt-cache >/dev/null || return 1
+  # A fresh system has not asked yet what there is.
+  ls /var/lib/apt/lists/*Packages* >/dev/null 2>&1 || as_root apt-get update -qq >/dev/null
+  apt-cache show "$1" >/dev/null 2>&1
+}
+
+# Its makers publish the checksum of each archive in releases.json, in the line after its address.
+sdk_commands() {
   if [ "$OSTYPE" = msys ]; then
-    echo "winget install Microsoft.DotNet.SDK.10"
-  elif command -v dnf >/dev/null; then
-    echo "sudo dnf install $sdk"
-  else
-    echo "$(command -v curl >/dev/null && echo curl -sSL || echo wget -qO-) https://dot.net/v1/dotnet-install.sh | bash /dev/stdin --channel 10.0"
+    echo "  winget install Microsoft.DotNet.SDK.10"
+    return
   fi
+  local from=https://builds.dotnet.microsoft.com/dotnet version=10.0.401 system=linux processor=x64 check=sha512sum file
+  [ "$(uname -s)" = Darwin ] && system=osx check="shasum -a 512"
+  [ "$(uname -m)" = x86_64 ] || processor=arm64
+  file=dotnet-sdk-$version-$system-$processor.tar.gz
+  command -v curl >/dev/null || echo "  $([ "$(id -u)" -eq 0 ] || echo sudo) apt-get install -y curl ca-certificates"
+  cat <<END
+  curl -fLO $from/Sdk/$version/$file
+  curl -fL $from/release-metadata/10.0/releases.json | grep -A1 $file | sed -n 's/.*"hash": "\(.*\)".*/\1  $file/p' | $check -c &&
+    mkdir -p ~/.dotnet && tar xzf $file -C ~/.dotnet
+END
 }
 
 build() { quietly dotnet build "$@"; }
@@ -85,11 +109,15 @@ with_screen() {
   number=$(mktemp)
   Xvfb -displayfd 3 -screen 0 1920x1080x24 -nolisten tcp 3>"$number" 2>/dev/null &
   screen=$!
-  for _ in $(seq 50); do
-    [ -s "$number" ] && break
+  until [ -s "$number" ] || ! kill -0 "$screen"; do
     sleep 0.1
   done
-  DISPLAY=":$(cat "$number")" "$@"
+  (
+    export DISPLAY=":$(cat "$number")"
+    # Gives windows their frame and the focus, and ends with the screen.
+    openbox >/dev/null 2>&1 &
+    "$@"
+  )
   state=$?
   kill "$screen"
   rm -f "$number"

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Orvane.Desktop;
 
 namespace Orvane.Benchmarks;
@@ -8,8 +9,8 @@ internal static class ScrollBench
     public static IEnumerable<Row> Measure()
     {
         using var folder = new TrialFolder();
-        // The trail opens behind leaves that take half a second to close.
-        foreach (var (what, dialog, opening) in new[] { ("deep woods", "Main_Level_List_Dialog", 50), ("bag", "Main_Bag_Dialog", 50), ("treasure trail", Scroller.Trail, 550) })
+        // The trail opens behind leaves: they hide a frame that takes longer.
+        foreach (var (what, dialog, opening) in new[] { ("deep woods", "Main_Level_List_Dialog", 50), ("bag", "Main_Bag_Dialog", 50), ("treasure trail", Scroller.Trail, 150) })
         {
             using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder.Path));
             host.SetWindow(1280, 720);
@@ -37,6 +38,7 @@ internal sealed class Scroller : Component
     private const int Level = 200, Speed = 1500;
     private ScrollView? view;
     private int way = 1;
+    private long lastFrame;
 
     public string Dialog { get; set; } = "";
 
@@ -55,11 +57,10 @@ internal sealed class Scroller : Component
                     ZWallet.Give(item.Id, 10, ResourceSlot.Debug);
             }
             // Whatever else there is to tell at home lies below the list.
-            if (Clock.Time < 8 || ZUIManager.Instance?.FindDialogByName("Main_Home_Dialog") is null)
+            if (lastFrame == 0 && (Clock.Time < 8 || ZUIManager.Instance?.FindDialogByName("Main_Home_Dialog") is null))
                 return;
-            var watch = System.Diagnostics.Stopwatch.StartNew();
-            view = Dialog == Trail ? ShowTrail() : ZUIManager.Instance.PushDialog(Dialog).Object.Below<ScrollView>().First();
-            Opening = watch.Elapsed.TotalMilliseconds;
+            if ((view = Dialog == Trail ? ShowTrail() : ShowDialog()) is null)
+                return;
             view.OnBeginDrag(new(default, default, view.Object));
             view.OnEndDrag(new(default, default, view.Object));
             Object.Add<Meter>();
@@ -70,11 +71,22 @@ internal sealed class Scroller : Component
         view.Velocity = view.Horizontal ? new(-way * Speed, 0) : new(0, way * Speed);
     }
 
-    private static ScrollView ShowTrail()
+    private ScrollView ShowDialog()
     {
-        ZEventManager.Instance.Send<ShowTreasureScene>();
-        ZEventManager.Instance.Send(HideOrvane.Create(true));
-        ZEventManager.Instance.Send(GameToHome.Create(GameToHome.Reason.enter_treasure));
-        return Scene.Find("OrvaneTreasure")!.Below<ScrollView>().First();
+        var begun = Stopwatch.GetTimestamp();
+        var opened = ZUIManager.Instance.PushDialog(Dialog).Object.Below<ScrollView>().First();
+        Opening = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+        return opened;
+    }
+
+    // As the player does: the longest frame on the way is what he notices.
+    private ScrollView? ShowTrail()
+    {
+        if (lastFrame == 0)
+            ZEventManager.Instance.Send<ClickOrvaneTreasureIcon>();
+        else
+            Opening = Math.Max(Opening, Stopwatch.GetElapsedTime(lastFrame).TotalMilliseconds);
+        lastFrame = Stopwatch.GetTimestamp();
+        return ZUIManager.Instance.FindDialogByName(Trail) is null ? null : Scene.Find("OrvaneTreasure")!.Below<ScrollView>().First();
     }
 }

@@ -9,6 +9,9 @@ namespace Orvane.Desktop;
 /// <summary>The game in a window of its own.</summary>
 public sealed unsafe class DesktopHost : Host
 {
+    // A window can lose its picture without a word, as when the machine has slept: it comes back after so many seconds.
+    private const double LongestRest = 2;
+
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
     private Speaker? speaker;
@@ -130,8 +133,8 @@ public sealed unsafe class DesktopHost : Host
     internal override void OpenOutside(string pathOrAddress)
     {
         // Windows takes paths as they are, and misreads letters beyond English in the address of a file.
-        var isPath = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
-        var address = isPath ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
+        var needsAddress = !OperatingSystem.IsWindows() && (File.Exists(pathOrAddress) || Directory.Exists(pathOrAddress));
+        var address = needsAddress ? new Uri(Path.GetFullPath(pathOrAddress)).AbsoluteUri : pathOrAddress;
         if (!SDL_OpenURL(address))
             Log.Warning($"{pathOrAddress} can't be opened: {SDL_GetError()}");
     }
@@ -149,11 +152,12 @@ public sealed unsafe class DesktopHost : Host
 
     internal override void Present()
     {
-        if (!Paced && !DrawsAll && !CaptureWanted && Stopwatch.GetElapsedTime(shown).TotalSeconds < 1.0 / 30)
+        var age = Stopwatch.GetElapsedTime(shown).TotalSeconds;
+        if (!Paced && !DrawsAll && !CaptureWanted && age < 1.0 / 30)
             return;
         if (!picture.Prepare())
             return;
-        if (!picture.Draw(Painter, anew: uncovered || CaptureWanted))
+        if (!picture.Draw(Painter, anew: uncovered || CaptureWanted || age > LongestRest))
             return;
         uncovered = false;
         if (CaptureWanted)
@@ -311,6 +315,7 @@ public sealed unsafe class DesktopHost : Host
         {
             case SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER: Pointer.Type("\n"); break;
             case SDL_Keycode.SDLK_BACKSPACE: Pointer.Type("\b"); break;
+            case SDL_Keycode.SDLK_TAB: Pointer.Tab(back: shift); break;
             case SDL_Keycode.SDLK_DELETE: Pointer.Press(TextKey.Delete, shift); break;
             case SDL_Keycode.SDLK_LEFT: Pointer.Press(TextKey.Left, shift); break;
             case SDL_Keycode.SDLK_RIGHT: Pointer.Press(TextKey.Right, shift); break;

@@ -1,16 +1,16 @@
+using System.Runtime.InteropServices;
 using Orvane.Engine;
 using SDL;
 using ZMatch3Editor;
 
 namespace Orvane.Desktop;
 
-internal static class Program
+internal static partial class Program
 {
     private static int Main(string[] words)
     {
-        // Else Windows writes "?" for every letter that its old programs lack.
         if (OperatingSystem.IsWindows())
-            Console.OutputEncoding = System.Text.Encoding.UTF8;
+            UseTerminal();
         try
         {
             var arguments = Arguments.Read(words);
@@ -36,6 +36,18 @@ internal static class Program
             return 1;
         }
     }
+
+    // A program with a window of its own gets no terminal from Windows: it writes into the one that it was started from.
+    private static void UseTerminal()
+    {
+        const int parent = -1;
+        AttachConsole(parent);
+        // Else Windows writes "?" for every letter that its old programs lack.
+        Console.OutputEncoding = System.Text.Encoding.UTF8;
+    }
+
+    [LibraryImport("kernel32")]
+    private static partial int AttachConsole(int process);
 
     private static bool Check(string content)
     {

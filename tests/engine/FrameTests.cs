@@ -79,6 +79,29 @@ public class FrameTests : IDisposable
     }
 
     [Fact]
+    public void A_fast_clock_brings_more_frames_for_a_picture_and_no_longer_ones()
+    {
+        var deltas = new List<float>();
+        new SceneObject("o").Add<FrameAction>().Action = () =>
+        {
+            deltas.Add(Clock.Delta);
+            if (deltas.Count == 4)
+                Clock.Scale = 1;
+        };
+        Clock.Scale = 3;
+        int[] frames = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            var before = deltas.Count;
+            play.Host.Step(0.03f);
+            return deltas.Count - before;
+        })];
+        // Back at the normal pace only one more frame comes for the second picture.
+        Assert.Equal([3, 2, 1], frames);
+        Assert.All(deltas, delta => Assert.Equal(0.03f, delta, 5));
+        Assert.Equal(0.09, Clock.RealTime, 5);
+    }
+
+    [Fact]
     public void What_comes_up_in_a_frame_has_started_before_it_is_drawn()
     {
         SceneObject? made = null;

@@ -116,6 +116,25 @@ public sealed class GuiTests : IDisposable
     }
 
     [Fact]
+    public void Tab_leads_from_field_to_field_and_loses_nothing_that_was_typed_in_between()
+    {
+        Host.Click("Name", field: true);
+        Host.Type("a");
+        Host.Tab();
+        Host.Type("b");
+        Host.Step();
+        Assert.Equal(("a", "b"), (panel.Name, panel.Other));
+        // Behind the last field comes the first, and the way back is the same.
+        Host.Tab();
+        Host.Type("c");
+        Host.Step();
+        Host.Tab(back: true);
+        Host.Type("d");
+        Host.Step();
+        Assert.Equal(("c", "d"), (panel.Name, panel.Other));
+    }
+
+    [Fact]
     public void A_list_that_popped_up_takes_the_next_press_or_closes()
     {
         Host.Click("None");

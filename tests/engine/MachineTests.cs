@@ -1,4 +1,4 @@
-using System.Diagnostics;
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Orvane.Engine.Tests;
@@ -6,6 +6,8 @@ namespace Orvane.Engine.Tests;
 [Collection("host")]
 public class MachineTests : IDisposable
 {
+    // Signals, by the numbers that all systems give them.
+    private const int HangUp = 1, Terminate = 15;
     private readonly Play play = new();
 
     public void Dispose() => play.Dispose();
@@ -60,17 +62,20 @@ public class MachineTests : IDisposable
         && File.ReadLines("/proc/self/status").First(line => line.StartsWith("SigIgn:", StringComparison.Ordinal))[^1] is '1' or '3' or '5' or '7' or '9' or 'b' or 'd' or 'f';
 
     [Theory]
-    [InlineData("TERM")]
-    [InlineData("HUP")]
-    public void A_signal_to_end_lets_the_game_close_by_itself(string signal)
+    [InlineData(Terminate)]
+    [InlineData(HangUp)]
+    public void A_signal_to_end_lets_the_game_close_by_itself(int signal)
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "there is no such signal to send");
-        Assert.SkipWhen(signal == "HUP" && OutlivesItsTerminal, "started with nohup: nobody may end it that way");
+        Assert.SkipWhen(signal == HangUp && OutlivesItsTerminal, "started with nohup: nobody may end it that way");
         var host = play.Start();
         using var signals = new EndingSignals(host);
-        Process.Start("kill", [$"-{signal}", $"{Environment.ProcessId}"]).WaitForExit();
+        Assert.Equal(0, Send(Environment.ProcessId, signal));
         Assert.True(SpinWait.SpinUntil(() => host.Quitting, 10_000));
     }
+
+    [DllImport("libc", EntryPoint = "kill")]
+    private static extern int Send(int process, int signal);
 
     [Fact]
     public void A_file_is_replaced_whole_and_the_old_one_kept_on_demand()

@@ -114,6 +114,10 @@ public sealed class PictureTests : IDisposable
         cover.Material.Set("_RectArr", [new Vector4(-20, -20, 40, 40)]);
         Assert.Equal(red, stage.ColorAt(0, 0));
         Assert.Equal(green, stage.ColorAt(60, 0));
+        // Its edge can be soft: half is seen there, and all a little further in or out.
+        cover.Material.Set("_Fade", 10);
+        Assert.InRange(stage.ColorAt(20, 0).R, 0.4f, 0.6f);
+        Assert.Equal((red, green), (stage.ColorAt(0, 0), stage.ColorAt(40, 0)));
 
         cover.Material = new Material("add");
         Assert.Equal(new Color(1, 1, 0), stage.ColorAt(0, 0));
@@ -209,6 +213,47 @@ public sealed class PictureTests : IDisposable
         Assert.NotNull(texture.Place);
         Assert.Equal(own, stage.Host.Draw(640, 360).ToPng());
         stage.Host.Painter.Album = null;
+    }
+
+    [Fact]
+    public void Whatever_changes_the_picture_is_noticed_without_drawing_it()
+    {
+        var frame = stage.Rect("frame", 600, 600);
+        frame.Add<Mask>();
+        var group = stage.Rect("group", 500, 500, frame).Add<CanvasGroup>();
+        var image = stage.Image("image", 400, 400, red, group.Object);
+        var label = stage.Rect("text", 400, 100, group.Object).Add<Label>();
+        (label.Text, label.Object.Add<Outline>().Width) = ("Text", 4);
+        var camera = new SceneObject("camera").Add<Camera>();
+        using var nowhere = new SKNoDrawCanvas(200, 108);
+        var (picture, look) = (Picture(), Look());
+
+        foreach (var change in (Action[])
+        [
+            () => camera.Bars = blue,
+            () => image.Color = green,
+            () => image.Node.LocalAngle = 10,
+            () => image.Sprite = new(new(100, 100, new(1, 0.5f, 1)), new(0, 0, 100, 100), new(0.5f), 1),
+            () => (image.Kind, image.Fill) = (ImageKind.Filled, 0.5f),
+            () => image.Material = new("add"),
+            () => label.Text = "Other",
+            () => label.Color = red with { A = 0.8f },
+            () => label.Color = red with { A = 0.3f },
+            () => group.Alpha = 0.5f,
+            () => group.Whole = true,
+            () => ((RectNode)frame.Node).Size = new(300, 300),
+            () => (camera.Effect = new("colour")).Set("_Saturation", 0),
+            () => camera.Effect!.Set("_Brightness", 0.5f),
+        ])
+        {
+            change();
+            Assert.NotEqual(picture, picture = Picture());
+            Assert.NotEqual(look, look = Look());
+            Assert.Equal(look, Look());
+        }
+
+        byte[] Picture() => stage.Host.Draw(200, 108).ToPng();
+        int Look() => stage.Host.Painter.Draw(nowhere, 200, 108);
     }
 
     [Fact]

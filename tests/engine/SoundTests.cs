@@ -65,7 +65,7 @@ public sealed class SoundTests : IDisposable
     {
         const string late = "<Sound length='1' {0} echo='0.2 0.5'><Tone notes='-:0.9 A4:0.1'/></Sound>";
         Assert.Equal(0, Load("once", late.Replace("{0}", ""))!.Samples[..2500].Max());
-        Assert.True(Load("loop", late.Replace("{0}", "loop='true'"))!.Samples[4800..9600].Max() > 1000);
+        Assert.True(Load("loop", late.Replace("{0}", "loop='true'"))!.Samples[2400..4800].Max() > 1000);
     }
 
     [Fact]
@@ -73,11 +73,11 @@ public sealed class SoundTests : IDisposable
     {
         // Forty-eight notes of a third of a beat: what rounding loses is no room for another one.
         var tune = Load("tune", "<Sound tempo='97' length='16' loop='true'><Tone fade='0.002 9' notes='A4:0.333333 -:0.666667'/></Sound>")!.Samples;
-        var beat = 60 * 48000 / 97.0;
+        var beat = 60 * 24000 / 97.0;
         for (var i = 1; i < 16; i++)
-            for (var at = 0; at < 9000; at += 300)
+            for (var at = 0; at < 4500; at += 150)
                 Assert.Equal(tune[at], tune[(int)(i * beat) + at], 2500.0);
-        Assert.Equal(0, tune[^9000..].Max());
+        Assert.Equal(0, tune[^4500..].Max());
     }
 
     [Fact]
@@ -136,6 +136,31 @@ public sealed class SoundTests : IDisposable
             stage.Host.Mixer.Fill(heard);
         }
         Assert.True(pitches.Count > 5);
+    }
+
+    [Fact]
+    public void A_loop_has_half_the_samples_and_sounds_the_same()
+    {
+        var heard = new float[2 * 4800];
+        short[] Play(string loop)
+        {
+            var clip = Load("tone" + loop, $"<Sound length='1' loop='{loop}'><Tone pitch='480'/></Sound>")!;
+            var source = Source(clip);
+            source.Play();
+            stage.Host.Step();
+            Array.Clear(heard);
+            stage.Host.Mixer.Fill(heard);
+            source.Stop();
+            stage.Host.Mixer.Fill(new float[960]);
+            Assert.Equal(1, clip.Length);
+            return clip.Samples;
+        }
+        stage.Host.Mixer.HasDevice = true;
+        var whole = Play("false").Length;
+        var once = heard.ToArray();
+        Assert.Equal(whole, Play("true").Length * 2);
+        for (var i = 0; i < once.Length; i++)
+            Assert.Equal(once[i], heard[i], 0.03f);
     }
 
     [Fact]

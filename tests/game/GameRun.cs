@@ -25,7 +25,6 @@ public sealed class GameRun : IDisposable
         Data = data ?? _folder!.Path;
         // No test asks the world for anything; one that wants an answer gives it.
         NTP.ZNtpTimeManager.Reach = static (server, _) => throw new IOException(server + " is not asked in tests");
-        ZWebTransport.Fetch = static (address, _) => Task.FromException<byte[]>(new IOException(address + " is not asked in tests"));
         Log.Written += Listen;
         // A test that failed before it had its game has left it running.
         HeadlessHost.Existing?.Dispose();

@@ -20,10 +20,10 @@ public sealed class AnalyticsServiceTests : IDisposable
     {
         ZQualityHelper.enableAnalytics = true;
         ReportAll(new ZTrackingProviderGameAnalytics(new Names(_heard)));
-        Assert.Equal(["init", "refresh", "id device", "build " + ZGameConfig.AppVersion, "1 0", "2 production", "a", "b", "c", "d", "error [slot]--text", "pause"], _heard);
+        Assert.Equal(["init", "refresh", "id device", "build " + ZGameConfig.AppVersion, "1 0", "2 production", "a", "b", "c", "d", "error [slot]--text"], _heard);
         _heard.Clear();
         ReportAll(new ZTrackingProviderUMeng(new Levels(_heard), "key"));
-        Assert.Equal(["start key", "a", "b label", "c 1", "d 1 5", "start level7", "Level_Failed level7", "fail level7", "finish level7", "level 8", "paused"], _heard);
+        Assert.Equal(["start key", "a", "b label", "c 1", "d 1 5", "start level7", "Level_Failed level7", "fail level7", "finish level7", "level 8", "paused", "resumed"], _heard);
     }
 
     [Fact]
@@ -57,7 +57,8 @@ public sealed class AnalyticsServiceTests : IDisposable
         foreach (var state in new[] { ProgressState.Start, ProgressState.Failed, ProgressState.Complete })
             service.LogProgression(state, 7, false, 0);
         service.LevelUp(8);
-        service.LogEvent("pause");
+        service.Pause(true);
+        service.Pause(false);
     }
 
     private sealed class Names(List<string> heard) : IDesignEvents

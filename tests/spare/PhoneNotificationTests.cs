@@ -19,6 +19,40 @@ public sealed class PhoneNotificationTests
         Assert.Equal(["channel", "0 a 60", "1 b 120", "-0", "-1", "-all", "0 c 180", "-0", "-all", "-all"], phone.Asked);
     }
 
+    [Fact]
+    public void A_phone_gets_the_plan_when_the_player_leaves_and_tells_what_has_brought_him_back()
+    {
+        using var game = GameRun.Empty();
+        ZTableManager.Instance.LoadTables("Tables/0");
+        ZGameSettings.Instance.Init();
+        ZGameRuntime.UserData = new ZUserData();
+        ZGameRuntime.UserData.SetLevel(20);
+        ZQualityHelper.enableNotify = true;
+        new SceneObject("logic").Add<ZNotificationLogic>();
+        var phone = new Phone();
+        ZPlatformUtils.Instance.notifier = new PhoneNotifications(phone, "14");
+        var opened = 0;
+        ZEventManager.Instance.Listen<BI_Notification_Open>(_ => opened++);
+
+        game.Host.Pause(true);
+        Assert.Equal(["-all", "channel"], phone.Asked.Take(2));
+        Assert.NotEmpty(phone.Shown.Title);
+        game.Host.Pause(false);
+        Assert.Equal((0, "-all"), (opened, phone.Asked[^1]));
+        phone.HasOpenedGame = true;
+        game.Host.Pause(true);
+        game.Host.Pause(false);
+        Assert.Equal(1, opened);
+    }
+
+    [Fact]
+    public void What_is_planned_knows_its_place_and_how_long_it_has_to_wait()
+    {
+        using var game = GameRun.Empty();
+        var one = new sNotification { id = 3, endTime = ZNewTimeUtils.GetLocalNowTime() + 60 };
+        Assert.Equal((3, 60, 0, "{id : 3}"), (one.seqId, one.seconds, one.intervalSeconds, one.extra));
+    }
+
     [Theory]
     [InlineData("10", "Gift 🎁", "🎁 It's here")]
     [InlineData("6.0.1", "Orvane", "🎁 It's here")]
@@ -73,6 +107,7 @@ public sealed class PhoneNotificationTests
     private sealed class Phone : INotificationService
     {
         public List<string> Asked { get; } = [];
+        public bool HasOpenedGame { get; set; }
         public (string Title, string Text) Shown { get; private set; }
 
         public void RegisterChannel(string id, string name, string description) => Asked.Add("channel");

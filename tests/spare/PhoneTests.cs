@@ -55,6 +55,8 @@ public sealed class PhoneTests : IDisposable
         _game.Host.Step();
         Assert.Equal(answers, _heard);
         Assert.Equal(agrees, ZSDKManager.Instance.SysNotificationSwitch);
+        var tracking = agrees ? IOSIDFAState.Authorized : IOSIDFAState.Denied;
+        Assert.Equal((tracking, true), (ZPlatformUtils.Instance.GetIosIDFAState(), ZPlatformUtils.Instance.IsInstallPackage("another game")));
         Assert.Empty(_game.Errors);
     }
 
@@ -83,7 +85,7 @@ public sealed class PhoneTests : IDisposable
         platform.SaveToGallery("none", isImage: false);
         platform.RequestNotificationAuthorization();
         // Two who ask before the player has answered.
-        ZSDKManager.Instance.RequestIosIDFA(state => _heard.Add("tracking " + state));
-        ZSDKManager.Instance.RequestIosIDFA(state => _heard.Add("tracking " + state));
+        platform.RequestIosIDFA(state => _heard.Add("tracking " + state));
+        platform.RequestIosIDFA(state => _heard.Add("tracking " + state));
     }
 }

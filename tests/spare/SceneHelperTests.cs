@@ -73,6 +73,40 @@ public sealed class SceneHelperTests
     }
 
     [Fact]
+    public void A_bundle_is_loaded_step_by_step_and_what_is_kept_of_it_stays()
+    {
+        using var game = GameRun.Empty();
+        var manager = ZResourceManager.Instance;
+        var bundle = new Bundle();
+        var heard = new List<string>();
+        manager.StartRoutine(manager.LoadAB<string>(bundle, "owl", asset => heard.Add("got " + asset), progress => heard.Add(progress.ToString())));
+        game.Host.Step();
+        (bundle.Progress, bundle.Done) = (1, true);
+        game.Host.Step();
+        Assert.Equal(["0.99", "1", "got owl"], heard.Distinct());
+
+        manager.PutAssetInCache("birds", "owl", "first");
+        manager.PutAssetInCache("birds", "owl", "second");
+        Assert.Equal("first", manager.GetAssetInCache<string>("birds", "owl"));
+        Assert.Null(manager.GetAssetInCache<Sprite>("birds", "owl"));
+        manager.Clear("birds", "owl");
+        Assert.Null(manager.GetAssetInCache<string>("birds", "owl"));
+    }
+
+    private sealed class Bundle : IResourceBundle, IBundleRequest
+    {
+        public bool Done { get; set; }
+        public float Progress { get; set; } = 0.995f;
+        public object? Asset { get; private set; }
+
+        public IBundleRequest LoadAsync<T>(string resName) where T : class
+        {
+            Asset = resName;
+            return this;
+        }
+    }
+
+    [Fact]
     public void Of_a_copy_the_asset_is_noted()
     {
         using var game = GameRun.Empty();

@@ -21,7 +21,7 @@ public sealed class ServerRecordTests
     {
         var mail = new Mail();
         mail.ReadJson(Parse("""{"content":{"from":"owl","data":[]},"created_time":"soon"}"""));
-        Assert.Equal(("", 0, 0), (mail.content.from!.name, mail.content.data!.rewards.Count, mail.createdTime));
+        Assert.Equal(("", 0, "{}", 0), (mail.content.from!.name, mail.content.data!.rewards.Count, mail.content.data.extra?.ToJsonString(), mail.createdTime));
 
         var ranking = new RankData();
         ranking.ReadJson(Parse("""{"self_rank":5,"lists":[{"uid":"me","score":"9000000000","rank":"x"}]}"""));

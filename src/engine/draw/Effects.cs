@@ -44,12 +44,7 @@ internal sealed class Effects
                 pen.Canvas.SaveLayer();
                 return true;
             case "holes":
-                pen.Canvas.Save();
-                pen.MoveTo(Matrix3x2.Identity);
-                var corner = material.Get("_Radius", 0);
-                foreach (var hole in material.Get("_RectArr"))
-                    if (hole is { Z: > 0, W: > 0 })
-                        CutOut(pen, Pen.ToSkia(new(hole.X, hole.Y, hole.Z, hole.W)), corner);
+                pen.Canvas.SaveLayer();
                 return true;
             case "colour":
                 layer.ColorFilter?.Dispose();
@@ -59,17 +54,6 @@ internal sealed class Effects
             default:
                 return false;
         }
-    }
-
-    private static void CutOut(Pen pen, SKRect hole, float corner)
-    {
-        if (corner == 0)
-        {
-            pen.Canvas.ClipRect(hole, SKClipOperation.Difference);
-            return;
-        }
-        using var shape = new SKRoundRect(hole, corner);
-        pen.Canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
     }
 
     public void End(Pen pen, Material material)
@@ -88,8 +72,39 @@ internal sealed class Effects
             pen.Canvas.ClipRect(new(border.W + reach, border.Y + reach, border.Z - reach, border.X - reach), SKClipOperation.Difference);
             pen.Canvas.DrawPaint(mask);
         }
+        else if (material.Effect == "holes")
+            CutHoles(pen, material);
         pen.Canvas.Restore();
     }
+
+    private static void CutHoles(Pen pen, Material material)
+    {
+        pen.MoveTo(Matrix3x2.Identity);
+        // Taken away as one shape, so that nothing is left where they meet.
+        using var holes = new SKPathBuilder();
+        var corner = material.Get("_Radius", 0);
+        foreach (var hole in material.Get("_RectArr"))
+            if (hole is { Z: > 0, W: > 0 })
+                holes.AddRoundRect(ToSkia(hole), corner, corner);
+        Erase(pen, holes, material.Get("_Fade", 0));
+
+        foreach (var light in material.Get("_Spotlight"))
+        {
+            using var oval = new SKPathBuilder();
+            oval.AddOval(ToSkia(light));
+            Erase(pen, oval, light.Z / 4);
+        }
+    }
+
+    private static void Erase(Pen pen, SKPathBuilder shape, float fade)
+    {
+        using var path = shape.Detach();
+        using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, fade / 2);
+        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, MaskFilter = edge };
+        pen.Canvas.DrawPath(path, eraser);
+    }
+
+    private static SKRect ToSkia(Vector4 place) => Pen.ToSkia(new(place.X, place.Y, place.Z, place.W));
 
     /// <summary>Draws the finished picture anew through a material.</summary>
     public void Treat(SKSurface surface, Material material, SKRectI place)

@@ -108,8 +108,7 @@ internal sealed class Typefaces
         Missing = faces.Count == 0 && families.Length > 0;
         if (faces.Count > 0)
             return;
-        var system = SKTypeface.FromFamilyName(null, Style(leastWeight)) ?? SKTypeface.Default;
-        faces.Add(new Face(system, leastWeight));
+        faces.Add(new Face(FindSystemFace(Style(leastWeight)), leastWeight));
     }
 
     public bool Missing { get; }
@@ -119,6 +118,16 @@ internal sealed class Typefaces
         if (!known.TryGetValue(rune, out var glyph))
             known[rune] = glyph = Search(rune);
         return glyph;
+    }
+
+    private static SKTypeface FindSystemFace(SKFontStyle style)
+    {
+        var face = SKTypeface.FromFamilyName(null, style) ?? SKTypeface.Default;
+        if (face.GlyphCount > 0)
+            return face;
+        // Where the system names none, any font with letters is better than empty buttons.
+        var fonts = SKFontManager.Default;
+        return fonts.FontFamilies.Select(family => fonts.MatchFamily(family, style)).FirstOrDefault(other => other is not null && new SKFont(other).GetGlyph('a') > 0) ?? face;
     }
 
     private Glyph Search(int rune)

@@ -8,7 +8,7 @@ public sealed class Material
 {
     private static readonly string[] effects = ["normal", "add", "edges", "holes", "colour", "swirl"];
     private static readonly string[] parameters =
-        ["_Border", "_FadeEnable", "_RectArr", "_Brightness", "_Saturation", "_Contrast", "_Angle", "_Radius"];
+        ["_Border", "_FadeEnable", "_RectArr", "_Brightness", "_Saturation", "_Contrast", "_Angle", "_Radius", "_Fade", "_Spotlight"];
 
     private readonly Dictionary<string, Vector4[]> values = new(StringComparer.Ordinal);
 

@@ -142,7 +142,7 @@ internal sealed class Pen
     {
         if (sprite.Texture.Picture is not { } picture || place.Width <= 0 || place.Height <= 0)
             return;
-        Note((picture, place));
+        Note((sprite, place));
         Tint(color);
         // Skia counts the fixed parts in pixels of the picture.
         var dots = sprite.Texture.Density;
@@ -222,7 +222,7 @@ internal sealed class Pen
         var fade = Fade * color.A;
         if (fade <= 0)
             return;
-        Note((at, outline, outlineColor, passing));
+        Note((at, outline, outlineColor, fade, passing));
         var layered = outline > 0 && fade < 0.996f && !passing;
         if (layered)
         {

@@ -19,6 +19,16 @@ public static class FilePicker
 
     public static void Folder(string title, string folder, Action<string?> done) => Ask(new(title, folder, null, null, done));
 
+    /// <summary>As if somebody had changed their mind.</summary>
+    public static void Cancel()
+    {
+        if (!IsOpen)
+            return;
+        var shown = window;
+        window = null;
+        shown!.Cancel();
+    }
+
     /// <summary>One is on the screen.</summary>
     internal static bool IsOpen => window is not null && run == Host.Run;
 
@@ -35,8 +45,7 @@ public static class FilePicker
     private static void Ask(FileWindow next)
     {
         // Whoever waits for the former one is told.
-        if (IsOpen)
-            window!.Cancel();
+        Cancel();
         (window, run) = (next, Host.Run);
     }
 }

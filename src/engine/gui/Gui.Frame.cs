@@ -21,6 +21,18 @@ public sealed partial class Gui
     /// <summary>The next field takes the keys at once.</summary>
     internal void EditNext() => editsNext = true;
 
+    /// <summary>From the edited field on to the next one, or to the one before; after the last comes the first.</summary>
+    internal void EditBeside(bool back)
+    {
+        if (!known.TryGetValue(edited.Id, out var field))
+            return;
+        var fields = items.GetRange(0, count).FindAll(item => item is { Kind: GuiKind.Field, Enabled: true } && item.Layer == field.Layer);
+        var next = fields[(fields.IndexOf(field) + (back ? fields.Count - 1 : 1)) % fields.Count];
+        edited.Begin(next, 0);
+        if (next.Cut is { } view)
+            scrolled = (view.Id, Math.Min(0, next.Y - view.Y) + Math.Max(0, next.Y + next.H - view.Y - view.H));
+    }
+
     /// <summary>Something of the GUI lies under a screen point.</summary>
     internal bool Covers(Vector2 point) => open != 0 || At(point) is not null;
 
@@ -33,7 +45,7 @@ public sealed partial class Gui
         acting = false;
         clicked = beside = 0;
         scrolled = default;
-        edited.Left = default;
+        edited.Left.Clear();
         if (used)
             Build(world);
         texts.ForgetUnused();
@@ -166,12 +178,12 @@ public sealed partial class Gui
 
     private string Edit(GuiItem item, string text)
     {
-        if (acting && edited.Left.Id == item.Id && item.Id != 0)
+        if (acting && edited.Left.TryGetValue(item.Id, out var left))
         {
             used = true;
-            if (edited.Left.Entered)
+            if (left.Entered)
                 beside = item.Parent!.Id;
-            return edited.Left.Text;
+            return left.Text;
         }
         if (edited.Id != item.Id)
             return text;

@@ -15,8 +15,8 @@ internal sealed class GuiEdited : IEdited
     /// <summary>How far a long text is moved to the left, so that the caret is seen.</summary>
     public float Shift { get; set; }
 
-    /// <summary>The last text of a field that was left since its owner was asked for controls.</summary>
-    public (int Id, string Text, bool Entered) Left { get; set; }
+    /// <summary>By their fields, the last texts of those that were left since their owners were asked for controls.</summary>
+    public Dictionary<int, (string Text, bool Entered)> Left { get; } = [];
 
     bool IEdited.Live => Id != 0;
     bool IEdited.LetsKeysThrough => true;
@@ -42,7 +42,7 @@ internal sealed class GuiEdited : IEdited
     void IEdited.End(bool entered)
     {
         if (Id != 0)
-            Left = (Id, Editing.Text, entered);
+            Left[Id] = (Editing.Text, entered);
         Id = 0;
     }
 }

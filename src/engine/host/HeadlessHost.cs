@@ -113,6 +113,8 @@ public sealed class HeadlessHost : Host
     /// <summary>"\n" is Enter, "\b" Backspace.</summary>
     public void Type(string text) => Pointer.Type(text);
 
+    public void Tab(bool back = false) => Pointer.Tab(back);
+
     /// <summary>The machine sleeps: its own clocks go on, the game's stand.</summary>
     public void Sleep(double seconds) => PassTime(seconds);
 

@@ -24,14 +24,25 @@ public abstract partial class Host
             throw new FileNotFoundException($"the first scene \"{Options.Scene}\" can't be shown");
     }
 
-    /// <summary>One whole frame; <paramref name="seconds"/> have passed since the last one.</summary>
+    /// <summary>One picture, and all that happens until then; <paramref name="seconds"/> have passed since the last one.</summary>
     internal void Frame(double seconds)
     {
-        Clock.Advance(seconds);
+        var real = seconds;
+        // Whoever slows the game down is obeyed at once.
+        for (var left = Clock.FramesForPicture; left > 0; left = Math.Min(left - 1, Clock.FramesForPicture))
+        {
+            Frame(seconds, real / left, isShown: left == 1);
+            real -= real / left;
+        }
+    }
+
+    private void Frame(double seconds, double real, bool isShown)
+    {
+        Clock.Advance(seconds, real);
         Painter.ForgetLines();
         Log.Deliver();
         Assets.FinishLoads();
-        Mixer.Frame(seconds);
+        Mixer.Frame(real);
         Pointer.Frame();
 
         World.RunStarts();
@@ -48,7 +59,8 @@ public abstract partial class Host
         Layouts.Arrange();
         if (Development)
             Gui.Frame(World);
-        Present();
+        if (isShown)
+            Present();
 
         World.Routines.RunFrameEnd();
         World.RemoveDoomed();

@@ -69,6 +69,9 @@ internal sealed class Pointer
 
     public void Press(TextKey key, bool select) => Focus?.Editing.Press(key, select);
 
+    /// <summary>Tab leads from field to field in the tools; dialogs have one field at the most.</summary>
+    public void Tab(bool back) => Gui.EditBeside(back);
+
     /// <summary>Turns of the mouse wheel over a point.</summary>
     public void Wheel(Vector2 at, Vector2 turns)
     {

@@ -23,10 +23,15 @@ public static class Clock
 
     /// <summary>Seconds since the start, neither scaled nor capped.</summary>
     public static double RealTime { get; private set; }
+
+    /// <summary>How fast game time passes. Above 1 it is rounded: so many frames for each picture, none of them longer, and all
+    /// goes the way that it would have gone, only sooner.</summary>
     public static float Scale { get; set; } = 1;
 
     /// <summary>Number of the frame that runs, or ran last; the first is 1.</summary>
     internal static int Frame { get; private set; }
+
+    internal static int FramesForPicture => Math.Max(1, (int)MathF.Round(Scale));
 
     /// <summary>Fixed steps due in this frame.</summary>
     internal static int DueSteps { get; private set; }
@@ -40,12 +45,14 @@ public static class Clock
         Array.Clear(recent);
     }
 
-    internal static void Advance(double seconds)
+    /// <param name="seconds">The length of the frame.</param>
+    /// <param name="real">What has really passed.</param>
+    internal static void Advance(double seconds, double real)
     {
-        var passed = Math.Min(seconds, LongestFrame) * Scale;
+        var passed = Math.Min(seconds, LongestFrame) * Math.Min(1, Scale);
         Delta = (float)passed;
         Time += passed;
-        RealTime += seconds;
+        RealTime += real;
 
         recent[Frame % recent.Length] = Delta;
         Frame++;

@@ -3,14 +3,19 @@ namespace Orvane.Engine;
 /// <summary>A sound in memory, made from its recipe when it is loaded.</summary>
 public sealed class AudioClip : ILiving
 {
+    private readonly int rate;
     private readonly float vary;
 
-    internal AudioClip(string name, short[] samples, int channels, float vary) => (Name, Samples, Channels, this.vary) = (name, samples, channels, vary);
+    internal AudioClip(string name, SoundRecipe sound)
+    {
+        (Name, Samples, Channels) = (name, Synthesizer.Play(sound), sound.Channels);
+        (rate, vary) = (sound.Rate, sound.Vary);
+    }
 
     public string Name { get; }
 
     /// <summary>In seconds.</summary>
-    public float Length => (float)Samples.Length / Channels / Synthesizer.Rate;
+    public float Length => (float)Samples.Length / Channels / rate;
 
     public bool Removed { get; private set; }
 
@@ -19,8 +24,8 @@ public sealed class AudioClip : ILiving
     /// <summary>2: a sample for the left, one for the right; 1: each serves both.</summary>
     internal int Channels { get; }
 
-    /// <summary>How fast it sounds this time: what repeats often is never quite the same.</summary>
-    internal float NextSpeed() => vary == 0 ? 1 : MathF.Pow(2, vary * (Random.Shared.NextSingle() * 2 - 1) / 12);
+    /// <summary>Samples for one of the device. What repeats often is never quite as fast as the last time.</summary>
+    internal float NextSpeed() => (float)rate / Synthesizer.Rate * (vary == 0 ? 1 : MathF.Pow(2, vary * (Random.Shared.NextSingle() * 2 - 1) / 12));
 
     internal static object? Import(AssetFile file)
     {
@@ -28,8 +33,7 @@ public sealed class AudioClip : ILiving
             return null;
         try
         {
-            var sound = SoundRecipe.Read(recipe);
-            return new AudioClip(file.Name, Synthesizer.Play(sound), sound.Channels, sound.Vary);
+            return new AudioClip(file.Name, SoundRecipe.Read(recipe));
         }
         catch (FormatException e)
         {

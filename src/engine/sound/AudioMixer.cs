@@ -6,7 +6,7 @@ internal sealed class Voice(short[] samples, int channels, float speed)
     public readonly short[] Samples = samples;
     public readonly int Channels = channels;
 
-    /// <summary>Samples of the clip for one of the device; above 1 it sounds higher and ends sooner.</summary>
+    /// <summary>Samples of the clip for one of the device.</summary>
     public readonly float Speed = speed;
 
     /// <summary>In samples of one channel.</summary>

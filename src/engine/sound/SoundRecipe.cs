@@ -29,6 +29,9 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
     /// <summary>Two where anything comes from one side more than from the other.</summary>
     public int Channels { get; } = Tones.Any(t => t.Scatter > 0 || t.Side != 0) ? 2 : 1;
 
+    /// <summary>Samples a second. A loop is minutes of music and has nothing above 10 kHz: half of them do.</summary>
+    public int Rate { get; } = Loop ? Synthesizer.Rate / 2 : Synthesizer.Rate;
+
     /// <exception cref="FormatException">Names the file, the line and what is wrong.</exception>
     public static SoundRecipe Read(Part file)
     {

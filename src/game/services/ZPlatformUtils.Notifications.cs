@@ -2,11 +2,11 @@ using ZNotification;
 
 namespace Orvane;
 
-// The system shows the game's notifications while its window is minimised.
 public sealed partial class ZPlatformUtils
 {
-    public void ScheduleNotifications(List<sNotification> list) =>
-        Notices.Plan(list.Select(static one => new Notice(ZNewTimeUtils.TimeStampToUtcDateTime(one.endTime), one.title, one.text)));
+    /// <summary>A phone has another one, whose notifications come even when the game is closed.</summary>
+    public INotifier notifier { get; set; } = new DesktopNotifier();
 
-    public void ClearNotifications() => Notices.Clear();
+    public void ScheduleNotifications(List<sNotification> list) => notifier.ScheduleNotifications(list);
+    public void ClearNotifications() => notifier.ClearNotifications();
 }

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-// What only phones can do: whoever asks is answered at once.
+// What only phones know. A desktop answers at once; a phone puts its own answers in their place.
 public sealed partial class ZPlatformUtils
 {
     /// <summary>Whether the player lets the game track them.</summary>
@@ -14,11 +14,11 @@ public sealed partial class ZPlatformUtils
         Authorized = 4,
     }
 
-    /// <summary>The state of the permission; the debug panel sets another.</summary>
+    /// <summary>The state of the permission, as it was last heard; the debug panel sets another.</summary>
     public IOSIDFAState debugState = IOSIDFAState.UnderIOS14;
 
-    public void RequestIosIDFA(Action<IOSIDFAState>? callback) => callback?.Invoke(debugState);
+    public Action<Action<IOSIDFAState>?> RequestIosIDFA { get; set; }
     public IOSIDFAState GetIosIDFAState() => debugState;
 
-    public bool IsInstallPackage(string packageName) => false;
+    public Func<string, bool> IsInstallPackage { get; set; } = static _ => false;
 }

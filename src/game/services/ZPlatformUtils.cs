@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Net;
-using System.Net.Sockets;
 using System.Security.Cryptography;
 
 namespace Orvane;
@@ -18,7 +16,7 @@ public sealed partial class ZPlatformUtils
 
     private string _udid = "";
 
-    private ZPlatformUtils() { }
+    private ZPlatformUtils() => RequestIosIDFA = callback => callback?.Invoke(debugState);
 
     public static ZPlatformUtils Instance => _instance.Value;
 
@@ -107,8 +105,6 @@ public sealed partial class ZPlatformUtils
     }
 
     public string GetCountryCode() => Machine.Country;
-    public string GetDeviceName() => Machine.Model;
-    public long GetTotalMemory() => Machine.MemoryMb;
 
     public string GetPlatform() =>
         OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "macOS" : "Linux";
@@ -123,21 +119,6 @@ public sealed partial class ZPlatformUtils
     {
         var offset = TimeZoneInfo.Local.GetUtcOffset(Machine.UtcNow);
         return "UTC" + ((int)offset.TotalHours).ToString("+#;-#;+0", CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>The machine's address in its network, or "?".</summary>
-    public string GetIpAddress()
-    {
-        try
-        {
-            var addresses = Dns.GetHostAddresses(Dns.GetHostName(), AddressFamily.InterNetwork);
-            return addresses.LastOrDefault()?.ToString() ?? "?";
-        }
-        catch (Exception error)
-        {
-            Log.Error(error.Message);
-            return "?";
-        }
     }
 
     /// <summary>Opens a letter in the player's mail program.</summary>

@@ -6,7 +6,6 @@ public static class ZGameConfig
     public const string BUILD_ENV_ALPHA = "alpha";
     public const string BUILD_ENV_BETA = "beta";
     public const string BUILD_ENV_PRODUCTION = "production";
-    public const string mainServerUrlKey = "main_server_url_pro";
 
     /// <summary>"alpha" in a development run: values set on the debug panel count there.</summary>
     public static string BuildEnv => Host.Current.Development ? BUILD_ENV_ALPHA : BUILD_ENV_PRODUCTION;
@@ -33,9 +32,6 @@ public static class ZGameConfig
         "Local=http://127.0.0.1:3000",
         "Alpha=http://alpha.orvane.example:3000",
     ];
-
-    public static readonly URLList MainServerList = new(mainServerUrlKey, ["http://main.orvane.example:3000"], null);
-    public static string MainServer => MainServerList.Url;
 
     /// <summary>The font of each language; one without an entry uses that of "CHS".</summary>
     public static readonly Dictionary<string, string> FontByLanguage = new()

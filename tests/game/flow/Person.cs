@@ -57,6 +57,9 @@ internal sealed class Person(GameRun game) : IDisposable
         return new(game) { Looks = isNewcomer ? 2 : 0 };
     }
 
+    /// <summary>Told of each touch before it is done: from where to where.</summary>
+    public event Action<Vector2, Vector2>? Touching;
+
     /// <summary>The names of the dialogs that were on top, in order.</summary>
     public List<string> Seen { get; } = [];
 
@@ -118,7 +121,7 @@ internal sealed class Person(GameRun game) : IDisposable
 
     /// <summary>Clicks the middle of something in the top dialog.</summary>
     public void Click(string path) => Click(Find(path));
-    public void Click(Node node) => game.Host.Tap(Screen(node.Position));
+    public void Click(Node node) => Tap(Screen(node.Position));
 
     /// <summary>Something in the top dialog.</summary>
     public static Node Find(string path) => ZUIManager.Instance.GetTop()!.Node.Find(path) ?? throw new ArgumentException($"{Sees} has no {path}");
@@ -133,8 +136,8 @@ internal sealed class Person(GameRun game) : IDisposable
             return false;
         if (move.type == ZBotAI.AIMoveType.TAP)
         {
-            game.Host.Tap(PlaceOf(move.coFrom));
-            game.Host.Tap(PlaceOf(move.coFrom));
+            Tap(PlaceOf(move.coFrom));
+            Tap(PlaceOf(move.coFrom));
             return true;
         }
         Drag(PlaceOf(move.coFrom), PlaceOf(move.coTo));
@@ -164,10 +167,10 @@ internal sealed class Person(GameRun game) : IDisposable
             case HandAnim.MoveDown: Drag(place, place - new Vector2(0, cell)); break;
             case HandAnim.MoveUp: Drag(place, place + new Vector2(0, cell)); break;
             case HandAnim.DoubleTap:
-                game.Host.Tap(place);
-                game.Host.Tap(place);
+                Tap(place);
+                Tap(place);
                 break;
-            default: game.Host.Tap(place); break;
+            default: Tap(place); break;
         }
     }
 
@@ -203,8 +206,15 @@ internal sealed class Person(GameRun game) : IDisposable
         _idle = 0;
     }
 
+    private void Tap(Vector2 place)
+    {
+        Touching?.Invoke(place, place);
+        game.Host.Tap(place);
+    }
+
     private void Drag(Vector2 from, Vector2 to)
     {
+        Touching?.Invoke(from, to);
         game.Host.Press(from);
         game.Host.Step();
         game.Host.Move(to);

@@ -77,6 +77,21 @@ public sealed class SignInTests
     }
 
     [Fact]
+    public void Who_has_started_without_a_network_signs_in_once_there_is_one()
+    {
+        using var person = AtHome();
+        var account = new SimulatedAccount { IsOffline = true };
+        account.Install();
+        SignIn(person);
+        Assert.Empty(account.Asked);
+        account.IsOffline = false;
+        person.Click(Settings, "panel/rows/account/in");
+        person.Click(Settings, "panel/rows/account/in");
+        person.Click(Reward, "tapArea");
+        Assert.Equal("42", User.AppleId);
+    }
+
+    [Fact]
     public void The_reward_dialog_pays_once()
     {
         using var person = AtHome();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.Game.Tests;
 
 /// <summary>The way from the first frame to the game: what is done in which order, and what stops it.</summary>
@@ -43,11 +41,15 @@ public sealed class StartUpTests : IDisposable
         Assert.NotNull(Scene.Find("Main_Login_Dialog"));
         Assert.Null(ZGameRuntime.UserData);
 
-        InitTask.onProgressEvent += progress => _seen.Add(progress.ToString("F3", CultureInfo.InvariantCulture));
+        var steps = 0;
+        var progress = new List<float>();
+        InitTask.onProgressEvent += progress.Add;
         Log.Written += (text, _, _) =>
         {
-            if (text.StartsWith("Start-up: "))
-                _seen.Add(text["Start-up: ".Length..]);
+            if (!text.StartsWith("Start-up: "))
+                return;
+            steps++;
+            _seen.Add(text["Start-up: ".Length..]);
         };
         Note<StartLoading>();
         Note<PreLoadOrvane>();
@@ -58,6 +60,8 @@ public sealed class StartUpTests : IDisposable
 
         game.Until(() => _seen.Contains("GameStart"), 600);
         Assert.Equal(File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "recordings", "start-up.txt")), _seen);
+        // Every step moves the bar as far as any other.
+        Assert.Equal(Enumerable.Range(0, steps + 1).Select(done => (float)done / steps), progress);
         Assert.True(game.Host.Paced);
     }
 

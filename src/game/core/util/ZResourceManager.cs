@@ -4,7 +4,7 @@ namespace Orvane;
 /// The way to every asset, by its path below the resources and without extension. A missing asset, one of another type
 /// and an empty path give none: who asked says what that means.
 /// </summary>
-public sealed partial class ZResourceManager : Singleton<ZResourceManager>
+public sealed class ZResourceManager : Singleton<ZResourceManager>
 {
     /// <summary>
     /// The shared asset or, with <paramref name="needInstantiate"/>, a copy of its own: of a template the scene object

@@ -10,6 +10,9 @@ public sealed class ZEnergyLogic : ZHomeFeatureLogic
     protected override bool hasNews => ZGameRuntime.UserData.energyData.HasEnergyReward()
         && (!ZNewFeatureHelper.IsFeatureUnlocked(ZNewFeatureHelper.Feature_Level_List) || ZIntroHelper.IsOver(IntroName.Intro_Level_List_Unlock));
 
+    /// <summary>The tent stands open before anybody tells of it.</summary>
+    protected override bool isAnnounced => false;
+
     protected override void registerEvents()
     {
         base.registerEvents();

@@ -16,10 +16,7 @@ public sealed class ZEventControlLogic : ZLogicBase
     {
         GetEventComp().Listen<LoadLocalUserData>(_ => CheckEvents(ZNewTimeUtils.isTimeValid));
         GetEventComp().Listen<TimeState>(e => CheckEvents(e.isTimeValid));
-        CommonUtils.Repeat(Object, 1, () =>
-        {
-            CheckEvents(ZNewTimeUtils.isTimeValid);
-        });
+        CommonUtils.Repeat(Object, 1, () => CheckEvents(ZNewTimeUtils.isTimeValid));
     }
 
     /// <summary>Without a valid time no new run begins; one already known goes on.</summary>

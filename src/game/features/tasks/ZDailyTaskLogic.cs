@@ -11,6 +11,7 @@ public sealed class ZDailyTaskLogic : ZHomeFeatureLogic
 
     protected override void registerEvents()
     {
+        base.registerEvents();
         var events = GetEventComp();
         events.Listen<TimeProps.TimeState>(e =>
         {
@@ -28,7 +29,6 @@ public sealed class ZDailyTaskLogic : ZHomeFeatureLogic
             Data.AddActivity(e.add);
             Update();
         });
-        base.registerEvents();
     }
 
     protected override void Begin()

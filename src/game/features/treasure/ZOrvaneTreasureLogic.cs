@@ -69,13 +69,16 @@ public sealed class ZOrvaneTreasureLogic : ZLogicBase
         return ZMainTreasureOpenDialog.Announce(trail.openTime != 1);
     }
 
-    // What the map shows is read while the fade still closes.
+    // What is seen and heard there is made while the fade still closes.
     private void Enter()
     {
         if (_isEntering)
             return;
         _isEntering = true;
         Assets.LoadAsync<Template>(BACKGROUND_MAP_PATH);
+        Assets.LoadAsync<Template>("Dialogs/Main_Orvane_Treasure_Dialog");
+        foreach (var music in ZAudioLogic.TreasureMusic)
+            Assets.LoadAsync<AudioClip>(ZAudioManager.GetAudioClipPath(music));
         GetEventComp().Send(LoadingFade.Create(LoadingFade.LoadType.EnterTreasure, () =>
         {
             ZUIManager.Instance.ClearDialogs();

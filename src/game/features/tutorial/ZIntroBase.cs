@@ -51,6 +51,12 @@ public partial class ZIntroBase : ZComponentBase
     /// <summary>Of a first step: the tutorial counts as seen only when its level is won.</summary>
     [Authored] public bool repeatWhenLevelFail { get; set; }
 
+    /// <summary>
+    /// Of a last step: the tutorial is only the way to this one and counts as seen together with it. Who closes the game
+    /// between them is led there again.
+    /// </summary>
+    [Authored] public IntroName? leadsTo { get; set; }
+
     /// <summary>Seconds until its words and hand come, where the place still arranges itself.</summary>
     [Authored] public float showDelay { get; set; }
 

@@ -7,6 +7,7 @@ namespace Orvane;
 public sealed partial class ZIntroDialog : ZComponentBase
 {
     private ZIntroBase? _owner, _currentIntro;
+    private ZIntroSpeaker? _speaker;
     private bool _tapContinue;
 
     /// <summary>Dims the screen, and takes every touch but those of the step.</summary>
@@ -17,6 +18,9 @@ public sealed partial class ZIntroDialog : ZComponentBase
 
     /// <summary>The owl and its line.</summary>
     [Authored] public RectNode content { get; set; } = null!;
+
+    /// <summary>Its face, where no owl is on the screen that could speak.</summary>
+    [Authored] public SceneObject owl { get; set; } = null!;
     [Authored] public ClipPlayer introAnimation { get; set; } = null!;
     [Authored] public SceneObject skip { get; set; } = null!;
 
@@ -48,6 +52,7 @@ public sealed partial class ZIntroDialog : ZComponentBase
         var highlight = FindHighlight(intro.stepName);
         UpdateHighlightRect(intro.isOnMapboard, highlight, intro.clickableCoords, intro.inClickableCoords, intro.touchEqualHighLight && !intro.tapContinue);
         LetTapEndHelplessStep(intro);
+        SetSpeaker(Find<ZIntroSpeaker>(marker => IsElementOfThisStep(marker.bindIntroSteps, intro.stepName)));
         SetGuidPosition(intro.introDialogPosition);
         if (content.Object.Active)
             SetMsg();
@@ -111,10 +116,12 @@ public sealed partial class ZIntroDialog : ZComponentBase
     }
 
     /// <summary>The first visible control that stays bright in the step.</summary>
-    public static RectNode? FindHighlight(string stepName) => Find<ZIntroHighlight>(marker => IsElementOfThisStep(marker.bindIntroSteps, stepName));
+    public static RectNode? FindHighlight(string stepName) =>
+        Find<ZIntroHighlight>(marker => IsElementOfThisStep(marker.bindIntroSteps, stepName))?.Node as RectNode;
 
     /// <summary>The first visible control whose click ends the step.</summary>
-    public static RectNode? FindButton(string stepName) => Find<ZIntroTargetButton>(marker => IsElementOfThisStep(marker.bindIntroSteps, stepName));
+    public static RectNode? FindButton(string stepName) =>
+        Find<ZIntroTargetButton>(marker => IsElementOfThisStep(marker.bindIntroSteps, stepName))?.Node as RectNode;
 
     public static bool IsElementOfThisStep(List<string>? intros, string stepName) =>
         intros is not null && intros.Exists(name => name.Equals(stepName, StringComparison.OrdinalIgnoreCase));
@@ -127,15 +134,26 @@ public sealed partial class ZIntroDialog : ZComponentBase
             texts.LanguageChangeEvent -= OnLanguageChange;
     }
 
-    private static RectNode? Find<T>(Predicate<T> isMeant) where T : Component
+    // Among the dialogs and in the clearing behind them.
+    private static T? Find<T>(Predicate<T> isMeant) where T : Component
     {
-        var root = ZUIManager.Instance.Exists() ? ZUIManager.Instance.Object : Scene.Find("Canvas");
-        foreach (var marker in root?.Below<T>() ?? [])
+        foreach (var marker in Scene.Find("Canvas")?.Below<T>() ?? [])
         {
             if (isMeant(marker))
-                return marker.Node as RectNode;
+                return marker;
         }
         return null;
+    }
+
+    // It needs no second face beside the bubble.
+    private void SetSpeaker(ZIntroSpeaker? speaker)
+    {
+        if (_speaker.Exists())
+            _speaker.FallSilent();
+        _speaker = speaker;
+        speaker?.Speak();
+        owl.Active = speaker is null;
+        introMask.Light(speaker?.place);
     }
 
     // Without the control that it needs a step would hold the screen for ever.
@@ -151,6 +169,7 @@ public sealed partial class ZIntroDialog : ZComponentBase
     {
         _currentIntro = null;
         StopWords();
+        SetSpeaker(null);
         introMask.MaskTransform = null;
         introMask.highLightCoordList = null;
         introMask.TouchableArea = null;

@@ -21,6 +21,14 @@ public sealed partial class ZIntroLogic
                 FinishOneIntroStep(step);
         });
         events.Listen<SkipIntro>(_ => Skip());
+        events.Listen<EndIntro>(e =>
+        {
+            foreach (var group in _introGroups.Values)
+            {
+                if (group.introArray is [.., var last] && last.leadsTo == e.introName)
+                    ZGameRuntime.UserData.introData.FinishIntro(group.name);
+            }
+        });
     }
 
     /// <summary>The player has done what the step shows: the next one follows, or the tutorial is entered into the record.</summary>
@@ -45,12 +53,12 @@ public sealed partial class ZIntroLogic
             events.Send(ErasePlayLevel.Create(level, pages, [], false));
     }
 
-    // The tutorial of the step is over; some count only when the level is won.
+    // The tutorial of the step is over; some count only when the level is won, or with the one that they lead to.
     private void Record(ZIntroBase intro)
     {
         if (GetIntroGroup(intro)?.introArray[0] is { repeatWhenLevelFail: true } first)
             _tempFinishedIntro = first;
-        else
+        else if (intro.leadsTo is not { } goal || ZGameRuntime.UserData.introData.IsIntroFinished(goal))
             ZGameRuntime.UserData.introData.FinishIntro(intro.introName);
     }
 

@@ -7,7 +7,7 @@ namespace Orvane;
 public sealed class ZIntroMask : TouchFilter
 {
     private const int MaxHoles = 4;
-    private const float CellMargin = 20, Nothing = 0.001f;
+    private const float Nothing = 0.001f;
     private const float ShownAlpha = 0.5f, HiddenAlpha = 0.01f;
 
     private readonly Vector4[] _rectList = new Vector4[MaxHoles + 1];
@@ -69,6 +69,11 @@ public sealed class ZIntroMask : TouchFilter
         _maskRect = rect;
         SetMask();
     }
+
+    /// <summary>Lets a soft light fall on who speaks.</summary>
+    public void Light(RectNode? speaker) =>
+        _material?.Set("_Spotlight", speaker is not null && CommonUtils.GetRelativeBoundRect(_canvas!, speaker) is var place
+            ? [new(place.X, place.Y, place.Width, place.Height)] : []);
 
     /// <summary>A hidden mask still catches touches.</summary>
     public void SetMaskVisible(bool val)
@@ -133,7 +138,7 @@ public sealed class ZIntroMask : TouchFilter
         {
             if (count == MaxHoles)
                 break;
-            _rectList[count++] = new(rect.X - CellMargin, rect.Y - CellMargin, rect.Width + 2 * CellMargin, rect.Height + 2 * CellMargin);
+            _rectList[count++] = new(rect.X, rect.Y, rect.Width, rect.Height);
         }
         if (_maskRect.Width <= Nothing || _maskRect.Height <= Nothing)
             return;

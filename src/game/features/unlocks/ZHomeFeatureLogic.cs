@@ -36,6 +36,7 @@ public abstract class ZHomeFeatureLogic : ZLogicBase
         NotifyRedPoint();
     }
 
+    /// <summary>What a feature listens to itself comes after this: the newest listener hears first, and the button shows what it has done.</summary>
     protected override void registerEvents()
     {
         var events = GetEventComp();

@@ -24,8 +24,7 @@ public sealed partial class ZMainTarImproveDialog
     {
         if (ZGameRuntime.UserData.GetLevel() <= TipsUntilLevel)
         {
-            CommonUtils.Prompt("TID_UI_NOT_ENOUGH");
-            ShowCostTip();
+            ShowCostTip(missing.Id);
             return;
         }
         var target = _selected!.target;

@@ -38,6 +38,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
 
     [Authored] public SceneObject costTipRoot { get; set; } = null!;
     [Authored] public ClipPlayer costTipAnimation { get; set; } = null!;
+    /// <summary>Points at what the player lacks.</summary>
+    [Authored] public RectNode costTipTail { get; set; } = null!;
     [Authored] public Label tip1 { get; set; } = null!;
     [Authored] public Label tip2 { get; set; } = null!;
     [Authored] public Label tip3 { get; set; } = null!;
@@ -88,9 +90,12 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
             }));
     }
 
-    public void ShowCostTip()
+    /// <summary>Tells where more can be had of what an improvement lacks.</summary>
+    public void ShowCostTip(int missingItemId)
     {
         tipTween?.Kill();
+        if (costGrid.Object.Below<ZCommonItem>().FirstOrDefault(cell => cell.ItemId == missingItemId) is { } missing)
+            costTipTail.AnchoredPosition = costTipTail.AnchoredPosition with { X = missing.Node.Position.X - costTipTail.Parent!.Position.X };
         costTipRoot.Active = true;
         costTipAnimation.Play("form_mid_open");
         ZLocalizeLabel.SetText(tip1, "TID_UI_IMPROVE_COST_TIP1");
@@ -225,6 +230,8 @@ public sealed partial class ZMainTarImproveDialog : ZGameDialogBase
         ZGameRuntime.UserData.showImproveSelectTip = true;
         (_selectedTipDue, _selectedTipShown) = (false, true);
         selectedTip.Object.Active = true;
+        // Beside the first row, which may not be full yet.
+        selectedTip.Node.Position = _cards.Shown.MaxBy(static card => card.Node.Position.X)!.Node.Position;
         selectedTip.Play("form_mid_open");
     }
 

@@ -16,6 +16,7 @@ public sealed class ZTarImproveLogic : ZHomeFeatureLogic
 
     protected override void registerEvents()
     {
+        base.registerEvents();
         var bus = GetEventComp();
         bus.Listen<ShowTargetList>(e => e.callback?.Invoke(Targets()));
         bus.Listen<ImproveTarget>(e =>
@@ -28,7 +29,6 @@ public sealed class ZTarImproveLogic : ZHomeFeatureLogic
         bus.Listen<ItemChanged>(_ => NotifyRedPoint());
         bus.Listen<DecreaseTargetLevel>(e => UserData.m3UserData.ChangeTargetLevel(e.target.ToString(), -1));
         bus.Listen<DebugLevel>(e => OnDebugLevel(e.level));
-        base.registerEvents();
     }
 
     protected override void PlayEntrance(Action done) => GetEventComp().Send(ImproveBtnPlayAnimation.Create(done));

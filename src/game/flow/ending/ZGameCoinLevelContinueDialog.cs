@@ -22,6 +22,7 @@ public sealed class ZGameCoinLevelContinueDialog : ZGameDialogBase
     {
         this.runtime = runtime;
         this.callback = callback;
+        PlaySound("m3_time_up");
         entry = ZContinueOffer.GetEntry(runtime);
         var canWatch = ZContinueOffer.CanWatch(runtime);
         watchBtn.Active = canWatch;

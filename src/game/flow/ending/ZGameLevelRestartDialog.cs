@@ -3,6 +3,9 @@ namespace Orvane;
 /// <summary>Offers a lost level once more. Closing it leaves the level.</summary>
 public sealed class ZGameLevelRestartDialog : ZGameLevelStartDialog
 {
+    /// <summary>Feels for the player, and gives way to the one that explains something.</summary>
+    [Authored] public SceneObject owl { get; set; } = null!;
+
     public override void OnStart()
     {
         if (IsReady() && HasEnergy())
@@ -15,4 +18,6 @@ public sealed class ZGameLevelRestartDialog : ZGameLevelStartDialog
             return;
         ZUIManager.Instance.PopDialog(this, () => GetEventComp().Send(ExitMatch.Create(gameMode, false)));
     }
+
+    protected override void OnFrame() => owl.Active = !ZIntroHelper.isLessonOn;
 }

@@ -11,6 +11,7 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
     private const float FlightTop = 810, FlightRise = 20, FlightTime = 1;
 
     private readonly List<SceneObject> flyingFx = [];
+    private readonly ZCoinSounds coinSounds = new();
     private ZEraseMapController? mapController;
     private bool canSkip, skipTapped, hasBasketCome;
 
@@ -154,7 +155,7 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
             collectFx.Object.Active = true;
             collectFx.Stop();
             collectFx.Play();
-            PlaySound("ui_coin");
+            PlaySound(coinSounds.Next());
             flyingFx.Remove(coin);
             coin.Destroy();
         });

@@ -43,6 +43,7 @@ public abstract class ZLevelModeLogic : ZLogicBase
         var events = GetEventComp();
         var specials = e.runtime.EraseStatisticsData.genSpecialCountNotInBonus;
         events.Send<PauseMusic>();
+        events.Send(PlayMusic.Create(PlayMusic.SceneType.Ending));
         events.Send(AddTaskProcess.Create(DailyTaskType.gen_booster, specials));
         events.Send(AddTaskProcess.Create(DailyTaskType.gen_booster2, specials));
         if (!Counts(e.runtime))

@@ -101,6 +101,8 @@ public sealed partial class ZGameLogic : ZLogicBase
             main = dialog as ZMainDialogBase;
             main?.SetMask(true);
         }
+        // What was heard below the rewards fades while this begins.
+        GetEventComp().Send<PauseMusic>();
         GetEventComp().Send(PlayMusic.Create(treasure ? PlayMusic.SceneType.Treasure : PlayMusic.SceneType.Orvane));
         if (!_isReportedServerTime && Clock.RealTime > ReportTimeAfter)
             ReportServerTime(ZNewTimeUtils.isTimeValid, ZNewTimeUtils.timeSlot);

@@ -43,11 +43,10 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     public void OnMatch3()
     {
         var level = ZGameRuntime.UserData.GetLevel();
-        if (ZTableManager.Instance.GetNewFeatureByID(ZNewFeatureHelper.Feature_Improve) is { } improve && level == improve.UnlockLevel
-            && IsStillToCome(IntroName.Intro_Improve_Unlock, IntroName.Intro_Improve_Tutorial) && StartsIntro(IntroName.Intro_Improve_Unlock))
-            return;
-        if (level == ZLevelChestHelper.GetLevelChestUnlockLevel()
-            && IsStillToCome(IntroName.Intro_Improve_Again_Tip, IntroName.Intro_Improve_Again) && StartsIntro(IntroName.Intro_Improve_Again_Tip))
+        if (level == ZTableManager.Instance.GetNewFeatureByID(ZNewFeatureHelper.Feature_Improve)?.UnlockLevel
+                && LeadsToWorkshop(IntroName.Intro_Improve_Unlock, IntroName.Intro_Improve_Tutorial)
+            || level == ZLevelChestHelper.GetLevelChestUnlockLevel()
+                && LeadsToWorkshop(IntroName.Intro_Improve_Again_Tip, IntroName.Intro_Improve_Again))
             return;
         GetEventComp().Send(EraseLevelPrepare.Create(level, false));
     }
@@ -108,14 +107,13 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
         events.Listen<MainDialogPlayDisappear>(_ => PlayDisappear());
     }
 
-    // Who has skipped the way there has had it, as has he who found there by himself.
-    private static bool IsStillToCome(IntroName way, IntroName lesson) =>
-        ZGameRuntime.UserData.introData is var seen && !seen.IsIntroFinished(way) && !seen.IsIntroFinished(lesson);
-
-    private bool StartsIntro(IntroName name)
+    // Who has skipped the way there has had it, as has he who found there by himself. Nobody is led to a locked door.
+    private bool LeadsToWorkshop(IntroName way, IntroName lesson)
     {
+        var seen = ZGameRuntime.UserData.introData;
         var started = false;
-        GetEventComp().Send(ForceTriggerIntro.Create(name, answer => started = answer));
+        if (!seen.IsIntroFinished(way) && !seen.IsIntroFinished(lesson) && ZMenuButtonManager.Instance.GetState(ZMenuButtonManager.MenuButtonId.Improve).visible)
+            GetEventComp().Send(ForceTriggerIntro.Create(way, answer => started = answer));
         return started;
     }
 

@@ -70,7 +70,7 @@ public sealed class ZOrvaneOwl : ZBehaviourBase, IPointerClick
 
     protected override void OnFrame()
     {
-        if (_state != OwlState.Idle || Clock.Time - _idleTime <= TrySleepSeconds)
+        if (_state != OwlState.Idle || ZIntroHelper.isLessonOn || Clock.Time - _idleTime <= TrySleepSeconds)
             return;
         if (SharedRandom.Range(0f, 2f) < 0.1f)
             Sleep();

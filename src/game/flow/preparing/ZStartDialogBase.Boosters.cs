@@ -3,7 +3,7 @@ namespace Orvane;
 // The boosters that act before the first move: chosen here, placed on the board when the level starts.
 public abstract partial class ZStartDialogBase
 {
-    private static readonly Vector2 _highlightSize = new(220);
+    private static readonly Vector2 _highlightSize = new(176);
 
     private readonly List<ZPreBoosterItem> boosterItemList = [];
     private List<ZTableBooster.Entry> preBoosterList = [];

@@ -67,6 +67,10 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
             if (i < names.Count)
                 ShowTarget(targets[i], CommonUtils.ParseEnum<ZLvTarget>(names[i]));
         }
+        // Pictures with nothing below them stand in the middle, but all in one line.
+        var haveLevels = Array.Exists(targets, target => target is { root.Active: true, recommendLevel.Text: not "" });
+        foreach (var target in targets)
+            target.recommendLevel?.Object.Active = haveLevels;
     }
 
     protected ZEraseMapData[] LoadMaps(bool withBooster) => [.. GetLevelFileNames(withBooster).Select(LoadOneMap).OfType<ZEraseMapData>()];

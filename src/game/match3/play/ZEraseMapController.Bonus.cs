@@ -7,6 +7,9 @@ public sealed partial class ZEraseMapController
     private const int MaxSkipTicks = 7000;
     private const int SkipTicksPerFrame = 20;
 
+    /// <summary>Seconds that even an endless bonus time would hardly exceed.</summary>
+    private const float LongestBonus = 8.5f;
+
     private bool _isSkipping;
     private bool _isSkipEnded;
     private bool _skipSimFinished;
@@ -29,7 +32,31 @@ public sealed partial class ZEraseMapController
     private void BeginBonusTime()
     {
         _state = State.BONUS_TIME;
-        ShowLevelSuccess(WhilePlayed(() => _eraseFlow.EnterBonusMode()));
+        ShowLevelSuccess(WhilePlayed(() =>
+        {
+            if (_eraseFlow.EnterBonusMode())
+                _eraseMapBoard.StartRoutine(HurryBonus());
+        }));
+    }
+
+    /// <summary>
+    /// The longer it lasts, the faster it goes: after t seconds of its own (1 + t / L)² times as fast, which adds up to
+    /// L seconds of the player's, however many pieces there are still to go off.
+    /// </summary>
+    private IEnumerator<Wait> HurryBonus()
+    {
+        try
+        {
+            for (var time = 0f; IsInBonusTime && !_isSkipping; time += Clock.Delta)
+            {
+                Clock.Scale = MathF.Pow(1 + time / LongestBonus, 2);
+                yield return Wait.Frame;
+            }
+        }
+        finally
+        {
+            Clock.Scale = 1;
+        }
     }
 
     /// <summary>Ends the level at once. Runs on the hub, which outlives the board.</summary>

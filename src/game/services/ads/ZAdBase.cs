@@ -62,39 +62,38 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
         return true;
     }
 
-    void IAdListener.OnLoaded() => OnMain(() =>
+    void IAdListener.OnLoaded() => OnMain("OnAdLoaded", () =>
     {
         State = AdState.READY;
         Loaded();
     });
 
-    void IAdListener.OnLoadFailed(string message) => OnMain(() =>
+    void IAdListener.OnLoadFailed(string message) => OnMain("OnAdLoadFailed " + message, () =>
     {
-        Log.Info($"{Kind} OnAdLoadFailed {message}");
         GetEventComp().Send(DebugSetValue.Create(Kind, "OnAdLoadFailed " + message));
         State = AdState.LOADFAILED;
     });
 
-    void IAdListener.OnOpened() => OnMain(Opened);
+    void IAdListener.OnOpened() => OnMain("OnAdOpenSuccess", Opened);
 
-    void IAdListener.OnOpenFailed(string message) => OnMain(() =>
+    void IAdListener.OnOpenFailed(string message) => OnMain("OnAdOpenFailed", () =>
     {
-        Log.Error($"{Kind} OnAdOpenFailed {message}");
+        Log.Error($"{Kind}: {message}");
         State = AdState.CLOSED;
         OpenFailed();
         LoadAd();
     });
 
-    void IAdListener.OnReward() => OnMain(Reward);
+    void IAdListener.OnReward() => OnMain("OnAdReward", Reward);
 
-    void IAdListener.OnClosed() => OnMain(() =>
+    void IAdListener.OnClosed() => OnMain("OnAdClose", () =>
     {
         State = AdState.CLOSED;
         Closed();
         LoadAd();
     });
 
-    void IAdListener.OnClicked() => OnMain(Clicked);
+    void IAdListener.OnClicked() => OnMain("OnAdClick", Clicked);
 
     protected virtual void Loaded() { }
     protected abstract void Opened();
@@ -111,9 +110,11 @@ public abstract class ZAdBase : ZComponentBase, IAdListener
             LoadAd();
     }
 
-    private void OnMain(Action action) => ZMainThreadRunner.CallInMainThread(() =>
+    private void OnMain(string answer, Action action) => ZMainThreadRunner.CallInMainThread(() =>
     {
-        if (!Removed)
-            action();
+        if (Removed)
+            return;
+        Log.Info($"{Kind} {answer}");
+        action();
     });
 }

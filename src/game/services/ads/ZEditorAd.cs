@@ -12,12 +12,15 @@ public sealed class ZEditorAd : ZGameDialogBase
 
     [Authored] public Button rvClose { get; set; } = null!;
     [Authored] public Button rvReward { get; set; } = null!;
+    [Authored] public Label words { get; set; } = null!;
     [Authored] public Label countDown { get; set; } = null!;
 
     public void Init(AdType type, IAdListener listener)
     {
         _listener = listener;
         rvReward.Object.Active = false;
+        if (type == AdType.INTERSTITIAL)
+            ZLocalizeLabel.SetText(words, "TID_UI_AD_BETWEEN_LEVELS");
         listener.OnOpened();
         StartRoutine(CountDown(type));
     }

@@ -35,7 +35,7 @@ public sealed class ZBILogic : ZLogicBase
     }
 
     /// <summary>A run that ends is paused before, so the last line tells how long it was.</summary>
-    protected override void OnPause(bool paused) => Tracking?.LogEvent(paused ? "pause" : "resume");
+    protected override void OnPause(bool paused) => Tracking?.Pause(paused);
 
     private static void Report(string name, params (string Key, string Value)[] fields) =>
         Tracking?.LogEvent(name, fields.ToDictionary(static field => field.Key, static field => field.Value));

@@ -39,6 +39,7 @@ public sealed class ZTrackingManager : Singleton<ZTrackingManager>
 
     public void LogErrorEvent(string slot, string error) => Tell(provider => provider.LogErrorEvent(slot, error));
     public void LevelUp(int level) => Tell(provider => provider.LevelUp(level));
+    public void Pause(bool paused) => Tell(provider => provider.Pause(paused));
 
     /// <summary>Reports a step of a new player once for each installation; false when that was done before.</summary>
     public bool LogFunnelEvent(string step)

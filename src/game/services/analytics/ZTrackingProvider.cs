@@ -29,4 +29,7 @@ public abstract class ZTrackingProvider
     public virtual void LogProgression(ProgressState state, int level, bool useBooster, int shuffCount) { }
     public virtual void LogErrorEvent(string slot, string error) { }
     public virtual void LevelUp(int level) { }
+
+    /// <summary>The player has left the game, or is back.</summary>
+    public virtual void Pause(bool paused) { }
 }

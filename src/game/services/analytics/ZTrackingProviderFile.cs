@@ -71,6 +71,7 @@ public sealed class ZTrackingProviderFile : ZTrackingProvider
 
     public override void LogErrorEvent(string slot, string error) => Write("error", new() { ["slot"] = slot, ["error"] = error });
     public override void LevelUp(int level) => Write("levelUp", new() { ["level"] = level });
+    public override void Pause(bool paused) => Write(paused ? "pause" : "resume", []);
 
     private static JsonObject FieldsOf(Dictionary<string, string> param) =>
         new(param.Select(static field => KeyValuePair.Create(field.Key, (JsonNode?)field.Value)));

@@ -72,7 +72,7 @@ public sealed partial class ZNotificationLogic : ZLogicBase
 
     private void TrackNotify()
     {
-        if (!Notices.Clicked)
+        if (!ZPlatformUtils.Instance.notifier.Clicked)
             return;
         Log.Info("TrackNotify");
         GetEventComp().Send(BI_Notification_Open.Create());

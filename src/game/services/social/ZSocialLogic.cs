@@ -13,6 +13,7 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
     protected override void registerEvents()
     {
         base.registerEvents();
+        _serializedFriends.Load();
         var events = GetEventComp();
         events.DefineProperty(() => SocialProps.Friends.Create(_serializedFriends.friends));
         events.Listen<SocialRetrieveLogin>(e =>
@@ -35,8 +36,6 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
                 ZUIManager.Instance.PushDialogIfNotExist("Main_Facebook_Reward_Dialog");
         });
     }
-
-    protected override void OnStart() => _serializedFriends.Load();
 
     protected override void StartLogin(ISocialPlatform platform, Action<bool> callback, bool manually)
     {
@@ -111,6 +110,8 @@ public sealed partial class ZSocialLogic : ZSocialLogicBase
         if (!ZGameRuntime.HasLoggedIn || ZGameRuntime.UserData.GetUserId() == "")
         {
             CommonUtils.Prompt("TID_CODE_FB_NET_ERROR");
+            // The game may have started without a network.
+            ZAccountManager.Instance.LogIn();
             return;
         }
         _isLoginning = true;

@@ -84,6 +84,7 @@ public sealed class ZBotAI(bool successMode)
         var moves = new List<AIMove>();
         // Trying out missiles books landing times for planes that never fly.
         ZPatternHelper.RecorderValue();
+        _eraseFlow.isTrial = true;
         for (var x = 0; x < _eraseMap.width; x++)
         {
             for (var y = 0; y < _eraseMap.height; y++)
@@ -95,6 +96,7 @@ public sealed class ZBotAI(bool successMode)
                     AddSwap(moves, cell.coordinate, cell.coordinate + direction);
             }
         }
+        _eraseFlow.isTrial = false;
         ZPatternHelper.RecoveryValue();
         return moves;
     }

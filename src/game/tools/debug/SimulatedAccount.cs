@@ -20,6 +20,9 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource, IAccountS
     public bool IsRefused { get; set; }
     public AppleCredentialState State { get; set; }
 
+    /// <summary>The server can't be reached.</summary>
+    public bool IsOffline { get; set; }
+
     /// <summary>The server never tells what the account holds.</summary>
     public bool IsServerSilent { get; set; }
 
@@ -31,7 +34,7 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource, IAccountS
 
     public Action<string>? Revoked { get; set; }
 
-    /// <summary>The game finds this account on its machine.</summary>
+    /// <summary>The game finds this account on its machine, as at its start: who was signed in is so again.</summary>
     public void Install()
     {
         var platforms = ZSocialManager.Instance;
@@ -39,6 +42,7 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource, IAccountS
         platforms.Init([SocialPlatformType.Apple]);
         ZAccountManager.Instance.server = this;
         ZAccountManager.Instance.LogIn();
+        ZEventManager.Instance.Send(SocialRetrieveLogin.Create(static _ => { }));
     }
 
     /// <summary>The machine is a desktop like any other again.</summary>
@@ -86,7 +90,7 @@ internal sealed class SimulatedAccount : IAppleSignIn, IFriendsSource, IAccountS
         callback([new JsonObject { ["_userId"] = "bart", ["_facebookId"] = "7", ["_userName"] = "Bart", ["_level"] = 61, ["_userCheatCount"] = 0 }]));
 
     public void LogIn(ZAccountInfo known, Action<User?> callback) =>
-        callback(new User { Uid = known.userId == "" ? known.deviceId : known.userId, SocialID = known.socialId, DeviceID = known.deviceId });
+        callback(IsOffline ? null : new User { Uid = known.userId == "" ? known.deviceId : known.userId, SocialID = known.socialId, DeviceID = known.deviceId });
 
     public void FetchUserData(string token, Action<bool, string, JsonObject?> callback)
     {

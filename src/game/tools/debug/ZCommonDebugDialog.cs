@@ -103,6 +103,7 @@ public sealed partial class ZCommonDebugDialog : ZComponentBase
         events.Listen<DebugSetValue>(e => SetLine(e.key, e.value));
         events.Listen<DebugAdminResponse>(e => SetLine(e.cmd, e.resp));
         events.Listen<CurrentLanguage>(e => SetLine("lang", e.lang));
+        events.Listen<SocialProps.Friends>(e => SetLine("friends", string.Join(", ", e.list.Select(static friend => $"{friend.name} at level {friend.level}"))));
         events.Listen<DebugLog>(static e => ZDebugLogger.Instance.HandleLog(e.log, "", LogKind.Info));
         events.Listen<DebugEnable>(e => visibility.Alpha = e.enable ? 1 : 0);
         events.Listen<SetUserForCapScreen>(_ => MakeRichPlayer());

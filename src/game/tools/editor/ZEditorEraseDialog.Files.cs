@@ -238,6 +238,7 @@ public sealed partial class ZEditorEraseDialog
         if (!HasUnsaved())
             return true;
         BackToEdit();
+        FilePicker.Cancel();
         ShowTip("Close the editor? What is not saved will be lost.", yes =>
         {
             if (yes)

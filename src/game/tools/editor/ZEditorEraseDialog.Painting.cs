@@ -5,11 +5,12 @@ public sealed partial class ZEditorEraseDialog
 {
     private readonly ZCoordinate[,] wormHoles = new ZCoordinate[Default_WormHole_COUNT, 2];
     private ZCoordinate _mapOffset, _lastPainted;
+    private bool _wormHolePlaced;
 
     /// <param name="co">Under the pointer, whatever the board has been moved by.</param>
     private void OnTouch(ZCoordinate co)
     {
-        if (_mode == EditorMode.Play || _showTip || !showGui)
+        if (_mode == EditorMode.Play || _tips.Count > 0 || !showGui)
             return;
         var cell = co - _mapOffset;
         if (Input.Touches is not [{ Phase: not TouchPhase.Began }])
@@ -162,8 +163,28 @@ public sealed partial class ZEditorEraseDialog
             return;
         // A cell shows one end.
         RemoveWormHoles(cell);
-        if (_selectedWormHole > 0)
-            PlaceWormHole(_selectedWormHole - 1, _wormHoleOperation, cell);
+        if (_selectedWormHole == 0)
+            return;
+        PlaceWormHole(_selectedWormHole - 1, _wormHoleOperation, cell);
+        _wormHolePlaced = true;
+    }
+
+    /// <summary>After one end comes the other, then the next pair that is free.</summary>
+    private void ChooseNextWormHole()
+    {
+        _wormHolePlaced = false;
+        if (wormHoles[_selectedWormHole - 1, 1 - _wormHoleOperation] == ZCoordinate.invalid)
+        {
+            _wormHoleOperation = 1 - _wormHoleOperation;
+            return;
+        }
+        for (var pair = 0; pair < Default_WormHole_COUNT; pair++)
+        {
+            if (wormHoles[pair, 0] != ZCoordinate.invalid || wormHoles[pair, 1] != ZCoordinate.invalid)
+                continue;
+            (_selectedWormHole, _wormHoleOperation) = (pair + 1, 0);
+            return;
+        }
     }
 
     private void RemoveWormHoles(ZCoordinate cell)

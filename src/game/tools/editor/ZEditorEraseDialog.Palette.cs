@@ -131,6 +131,9 @@ public sealed partial class ZEditorEraseDialog
 
     private void GUIWormHole()
     {
+        // Who is still drawing moves the same end.
+        if (_wormHolePlaced && Input.Touches.Count == 0)
+            ChooseNextWormHole();
         using var _ = _gui.Row();
         _selectedWormHole = _gui.Choice(wormHoleNames, _selectedWormHole, 90);
         if (_selectedWormHole > 0)

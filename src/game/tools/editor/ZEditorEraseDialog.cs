@@ -25,9 +25,9 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
     private Gui _gui = null!;
     private bool _inited;
 
-    private bool _showTip, _tipAnswered;
-    private string _tipStr = "";
-    private Action<bool>? _tipCallback;
+    // The first one is on the screen.
+    private readonly Queue<(string Text, Action<bool>? Callback)> _tips = [];
+    private bool _tipAnswered;
 
     /// <summary>Where the board is drawn.</summary>
     [Authored] public RectNode? mapArea { get; set; }
@@ -40,7 +40,7 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
     public EditorMode mode => _mode;
 
     /// <summary>The question or message on the screen; empty if there is none.</summary>
-    public string tip => _showTip ? _tipStr : "";
+    public string tip => _tips.TryPeek(out var shown) ? shown.Text : "";
     public ZEditorEraseMapController mapController => _mapController!;
 
     protected override void OnStart()
@@ -107,8 +107,13 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         mapController.eraseMapBoard.Object.Active = mode == EditorMode.Edit;
     }
 
-    /// <summary>Asks a question, or only tells something when nobody waits for an answer.</summary>
-    public void ShowTip(string tip, Action<bool>? callback) => (_tipStr, _tipCallback, _showTip, _tipAnswered) = (tip, callback, true, false);
+    /// <summary>Asks a question, or only tells something when nobody waits for an answer. It waits until the one on the
+    /// screen is answered.</summary>
+    public void ShowTip(string tip, Action<bool>? callback)
+    {
+        if (!_tips.Any(waiting => waiting.Text == tip))
+            _tips.Enqueue((tip, callback));
+    }
 
     public void OnGui(Gui gui)
     {
@@ -117,14 +122,14 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         _gui = gui;
         if (uiSkin is not null)
             gui.Font = uiSkin;
-        gui.Enabled = !_showTip;
+        gui.Enabled = _tips.Count == 0;
         if (_mode == EditorMode.Play)
             PlayUI();
         else
             EditUI();
         gui.Enabled = true;
-        if (_showTip)
-            gui.Window(new(560, 440, 800, 0), _tipStr, DoTip);
+        if (_tips.Count > 0)
+            gui.Window(new(560, 440, 800, 0), tip, DoTip);
         else if (gui.Pressed(Key.F5) || _mode == EditorMode.Play && gui.Pressed(Key.Escape))
             PlayOrReturn();
     }
@@ -157,9 +162,10 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         _gui.Space(10);
         using var _ = _gui.Row();
         _gui.Flex();
-        if (_gui.Button("OK", 120) || _gui.Pressed(Key.Escape) && _tipCallback is null)
+        var isQuestion = _tips.Peek().Callback is not null;
+        if (_gui.Button("OK", 120) || _gui.Pressed(Key.Escape) && !isQuestion)
             AnswerTip(true);
-        if (_tipCallback is not null && _gui.Button("NO", 120))
+        if (isQuestion && _gui.Button("NO", 120))
             AnswerTip(false);
     }
 
@@ -170,8 +176,8 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         _tipAnswered = true;
         this.Delay(TipDelay, () =>
         {
-            _showTip = false;
-            _tipCallback?.Invoke(answer);
+            _tipAnswered = false;
+            _tips.Dequeue().Callback?.Invoke(answer);
         });
     }
 

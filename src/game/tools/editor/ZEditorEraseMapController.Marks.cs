@@ -123,6 +123,8 @@ public sealed partial class ZEditorEraseMapController
 
     private void RemoveMarkers(ZCoordinate co)
     {
+        foreach (var kind in Enum.GetValues<WeightMenu>())
+            SetMark(kind, co, 0);
         RemoveDrop(co);
         RemoveCollectionDrop(co);
         RemoveCollectPoint(co);

@@ -51,6 +51,9 @@ public sealed class PlayMusic : ZGameEventBase<PlayMusic>
         Game = 1,
         Treasure = 2,
         Treasure_Game = 3,
+
+        /// <summary>A level is over: what is heard while the player looks at his stars, or thinks of another try.</summary>
+        Ending = 4,
     }
 
     public SceneType sceneType;

@@ -6,8 +6,12 @@ namespace Orvane;
 public sealed class ZAudioLogic : ZLogicBase
 {
     internal static readonly string[] HomeMusic = ["music_main", "music_ambient", "music_fire"];
+    internal static readonly string[] TreasureMusic = ["music_treasure"];
     private static readonly string[] LevelMusic = ["music_game"];
-    private static readonly string[] TreasureMusic = ["music_treasure"];
+
+    // Home is near: its wind and its fire, below the tune of a win and after it.
+    private static readonly string[] EndingMusic = HomeMusic[1..];
+    private const float EndingRise = 3;
 
     private ZAudioManager? _audioManager;
 
@@ -40,8 +44,9 @@ public sealed class ZAudioLogic : ZLogicBase
             PlayMusic.SceneType.Orvane => HomeMusic,
             PlayMusic.SceneType.Game or PlayMusic.SceneType.Treasure_Game => LevelMusic,
             PlayMusic.SceneType.Treasure => TreasureMusic,
+            PlayMusic.SceneType.Ending => EndingMusic,
             _ => null,
-        }));
+        }, e.sceneType == PlayMusic.SceneType.Ending ? EndingRise : 0));
     }
 
     protected override void OnFrame() => _audioManager?.Update();

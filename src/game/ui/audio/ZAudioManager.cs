@@ -55,7 +55,7 @@ public sealed class ZAudioManager
     {
         if (!isPlaySound || _muted > 0)
             return;
-        if (_audioPlayTimestamps.TryGetValue(clipName, out var last) && Clock.Time - last < SameSoundAgain)
+        if (_audioPlayTimestamps.TryGetValue(clipName, out var last) && Clock.RealTime - last < SameSoundAgain)
             return;
         if (GetAudioClip(clipName) is not { } clip || GetAudioSource(clipName) is not { } source)
             return;
@@ -64,7 +64,7 @@ public sealed class ZAudioManager
         if (!_playingAudioSources.TryGetValue(clipName, out var playing))
             _playingAudioSources[clipName] = playing = [];
         playing.Enqueue(source);
-        _audioPlayTimestamps[clipName] = Clock.Time;
+        _audioPlayTimestamps[clipName] = Clock.RealTime;
     }
 
     /// <summary>Takes back sources that have finished, one of each sound a frame.</summary>
@@ -76,7 +76,8 @@ public sealed class ZAudioManager
     }
 
     /// <summary>Replaces the music by layers that sound together.</summary>
-    public void PlayMusics(IReadOnlyList<string>? clipNameList)
+    /// <param name="rise">Seconds in which they come in; 0 for at once.</param>
+    public void PlayMusics(IReadOnlyList<string>? clipNameList, float rise = 0)
     {
         if (clipNameList is null)
             return;
@@ -89,8 +90,10 @@ public sealed class ZAudioManager
         {
             if (GetAudioClip(name) is not { } clip || GetAudioSource(name) is not { } source)
                 continue;
-            SetAudioClip(source, clip, true, MusicVolume(name));
+            SetAudioClip(source, clip, true, rise > 0 ? 0 : MusicVolume(name));
             source.Play();
+            if (rise > 0)
+                Fade(source, MusicVolume(name), rise);
             _playingMusicList.Add(source);
         }
     }
@@ -101,14 +104,21 @@ public sealed class ZAudioManager
         foreach (var playing in _playingAudioSources.Values)
             foreach (var source in playing)
                 if (source.IsPlaying && source.Clip is { Length: > Fanfare })
-                    source.FadeTo(0, FanfareFade).Named("audio_stop_fade_tween");
+                    Fade(source, 0, FanfareFade);
+    }
+
+    // In place of one that still goes on. The end of a level stops none of this name.
+    private static Tween Fade(AudioSource source, float volume, float seconds)
+    {
+        Tween.KillTarget(source);
+        return source.FadeTo(volume, seconds).Named("audio_stop_fade_tween");
     }
 
     /// <summary>Lets the music fade away; new music may start meanwhile.</summary>
     public void StopMusic()
     {
         foreach (var source in _playingMusicList ?? [])
-            source.FadeTo(0, 1).Named("audio_stop_fade_tween").OnDone(() => PutAudioSource(source));
+            Fade(source, 0, 1).OnDone(() => PutAudioSource(source));
         _playingMusicList = null;
     }
 
@@ -116,7 +126,10 @@ public sealed class ZAudioManager
     public void PauseMusic(bool pause)
     {
         foreach (var source in _playingMusicList ?? [])
+        {
+            Tween.KillTarget(source);
             source.Volume = pause || _muted > 0 || source.Clip is null ? 0 : Volume(source.Clip.Name);
+        }
     }
 
     public void PreloadAudioSync(PlayType type)

@@ -73,7 +73,7 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         {
             var cell = ZGameTools.ShowNormalItem(rewardGrid.Node, itemId, count, scale, scale);
             if (cell is not null && ZGameTools.IsFragment(itemId))
-                ZIntroHelper.AddIntroHighlight(cell.Object, ["level_list_shard_1"], new Vector2(200));
+                ZIntroHelper.AddIntroHighlight(cell.Object, ["level_list_shard_1"], new Vector2(176));
         }
         if (extraCoin <= 0)
             return;

@@ -18,7 +18,7 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     }
 
     private const string TipTween = "ShowTip";
-    private const float TipSeconds = 2;
+    private const float TipSeconds = 2, TipMargin = 100;
     private const float CloseSeconds = 0.55f, OpenSeconds = 0.6f;
 
     // The last fade of each cover: only that one opens it.
@@ -66,6 +66,7 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
     {
         _tipShownAt = Clock.Time;
         ZLocalizeLabel.SetText(tipLabel, text);
+        tip.Size = tip.Size with { X = Math.Min(tipLabel.PreferredWidth, ((RectNode)tipLabel.Node).Size.X) + TipMargin };
         tip.LocalAngle = 0;
         tip.LocalScale = Vector3.One;
         tip.AnchoredPosition = _tipAnchorPos;

@@ -50,7 +50,8 @@ public sealed class MailContent
         title_id = json.TextOf("title_id");
         title_params = json["title_params"]?.DeepClone();
         data = json.ContainsKey("data") ? new() : null;
-        data?.ReadJson(json.ObjectOf("data"));
+        if (json["data"] is JsonObject found)
+            data!.ReadJson(found);
     }
 
     public JsonObject WriteJson()

@@ -11,21 +11,19 @@ public sealed class ZTrackingProviderUMeng(ILevelEvents service, string appKey) 
         service.Start(appKey, ZGameRuntime.gameChannel?.channel.ToString() ?? "");
     }
 
-    public override void LogEvent(string name)
-    {
-        // The service counts the time between the two.
-        if (name == "pause")
-            service.Pause();
-        else if (name == "resume")
-            service.Resume();
-        else
-            service.Event(name);
-    }
-
+    public override void LogEvent(string name) => service.Event(name);
     public override void LogEvent(string name, string label) => service.Event(name, label);
     public override void LogEvent(string name, Dictionary<string, string> param) => service.Event(name, param);
     public override void LogEvent(string name, Dictionary<string, string> param, int value) => service.Event(name, param, value);
     public override void LevelUp(int level) => service.SetUserLevel(level);
+
+    public override void Pause(bool paused)
+    {
+        if (paused)
+            service.Pause();
+        else
+            service.Resume();
+    }
 
     public override void LogProgression(ProgressState state, int level, bool useBooster, int shuffCount)
     {

@@ -7,6 +7,7 @@ public sealed class DesktopUtils : INativeUtils
 
     public bool HasNavBar => false;
     public bool IsFbMessengerInstalled => false;
+    public bool IsPackageInstalled(string packageName) => false;
 
     public void NativeShare(string title, string content, string url, string image, UtilsListener listener) => listener.onShareResult(NotAvailable);
 

@@ -8,6 +8,7 @@ public interface INativeUtils
 {
     bool HasNavBar { get; }
     bool IsFbMessengerInstalled { get; }
+    bool IsPackageInstalled(string packageName);
 
     void NativeShare(string title, string content, string url, string image, UtilsListener listener);
     void ShareToFbMessenger(string title, string subtitle, string imageUrl, string url, UtilsListener listener);

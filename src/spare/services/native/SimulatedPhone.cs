@@ -11,6 +11,7 @@ public sealed class SimulatedPhone : INativeUtils
 
     public bool HasNavBar => true;
     public bool IsFbMessengerInstalled => true;
+    public bool IsPackageInstalled(string packageName) => true;
 
     public void NativeShare(string title, string content, string url, string image, UtilsListener listener) =>
         Answer(() => listener.onShareResult(Agrees ? "success" : "cancel"));

@@ -14,7 +14,16 @@ public sealed class ZSDKManager : Singleton<ZSDKManager>
     private Action? m_onGdprAgree, m_onGdprCancel, m_onGdprOpenUrl;
     private bool? _notificationsAllowed;
 
-    public INativeUtils NativeUtils { get; set; } = new DesktopUtils();
+    public INativeUtils NativeUtils
+    {
+        get;
+        set
+        {
+            field = value;
+            ZPlatformUtils.Instance.RequestIosIDFA = RequestIosIDFA;
+            ZPlatformUtils.Instance.IsInstallPackage = value.IsPackageInstalled;
+        }
+    } = new DesktopUtils();
 
     /// <summary>What the library is given to answer to.</summary>
     public UtilsListener Listener { get; } = new();
@@ -106,7 +115,8 @@ public sealed class ZSDKManager : Singleton<ZSDKManager>
     {
         var callback = requestIDFACallback;
         requestIDFACallback = null;
-        var isKnown = int.TryParse(stateStr, CultureInfo.InvariantCulture, out var state) && Enum.IsDefined((IOSIDFAState)state);
-        callback?.Invoke(isKnown ? (IOSIDFAState)state : IOSIDFAState.UnderIOS14);
+        var isKnown = int.TryParse(stateStr, CultureInfo.InvariantCulture, out var number) && Enum.IsDefined((IOSIDFAState)number);
+        var state = ZPlatformUtils.Instance.debugState = isKnown ? (IOSIDFAState)number : IOSIDFAState.UnderIOS14;
+        callback?.Invoke(state);
     }
 }

@@ -3,6 +3,9 @@ namespace Orvane;
 /// <summary>The notifications of a phone. They come even when the game is closed.</summary>
 public interface INotificationService
 {
+    /// <summary>The player has opened the game, or come back to it, by one of them.</summary>
+    bool HasOpenedGame { get; }
+
     /// <summary>Notifications are sent in a channel, which the player can silence.</summary>
     void RegisterChannel(string id, string name, string description);
 

@@ -5,7 +5,7 @@ namespace Orvane;
 
 /// <summary>Hands what is planned to a phone, which shows it at its time, and keeps to what an old one can show.</summary>
 /// <param name="osVersion">Of the phone: numbers with dots between them.</param>
-public sealed class PhoneNotifications(INotificationService service, string osVersion)
+public sealed class PhoneNotifications(INotificationService service, string osVersion) : INotifier
 {
     private const string ChannelId = "VelmoraOrvaneChannel";
     private const string DEFAULT_ANDROID_TID = "TID_UI_GAME_NAME";
@@ -15,6 +15,8 @@ public sealed class PhoneNotifications(INotificationService service, string osVe
         int.TryParse(osVersion.Split('.', StringSplitOptions.RemoveEmptyEntries).FirstOrDefault(), CultureInfo.InvariantCulture, out var major) ? major : null;
     private readonly List<int> _sendIds = [];
     private bool _hasChannel;
+
+    public bool Clicked => service.HasOpenedGame;
 
     public void ScheduleNotifications(List<sNotification> list)
     {

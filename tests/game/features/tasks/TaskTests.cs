@@ -57,6 +57,16 @@ public sealed class TaskTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void What_was_not_fetched_in_time_calls_nobody_the_next_day()
+    {
+        using var person = Days.AtHome(12);
+        ZEventManager.Instance.Send<DebugCompleteATask>();
+        Assert.True(Days.HasBadge(MenuButtonId.DAILYTASK));
+        person.Sleep();
+        Assert.False(Days.HasBadge(MenuButtonId.DAILYTASK));
+    }
+
     /// <summary>He has played on Sunday already, before there were tasks for him.</summary>
     [Fact]
     public void The_points_of_a_newcomers_first_day_count_for_the_whole_week()

@@ -53,6 +53,20 @@ public sealed class LessonTests
         Assert.Empty(person.Game.Errors);
     }
 
+    [Fact]
+    public void After_a_loss_the_owl_that_explains_takes_the_place_of_the_sorry_one()
+    {
+        using var person = Person.At(9, isNewcomer: true);
+        person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
+        ((ZGameLevelStartDialog)ZUIManager.Instance.PushDialog("Game_Lose_Restart_Dialog")!).Init(ZGameMode.NORMAL, 9, false);
+        var sorry = Person.Find("owl").Object;
+        person.WaitUntil(() => Person.Lesson?.shownStep is not null);
+        person.Wait(0.1f);
+        Assert.Equal((true, false), (Person.Lesson!.owl.Active, sorry.Active));
+        person.FollowHand();
+        person.WaitUntil(() => sorry.Active);
+    }
+
     // In both languages the words are there, and neither they nor the owl lie over what is meant.
     private static void LooksRight(Person person, ZIntroBase step)
     {
@@ -65,7 +79,9 @@ public sealed class LessonTests
                 continue;
             Assert.Equal(ZLocalizationManager.Instance.Translate(step.msgTID), lesson.msg.Text);
             Assert.NotEqual(step.msgTID, lesson.msg.Text);
-            Rect[] words = [Place(lesson.bubble), Place((RectNode)lesson.content.Find("owl")!)];
+            // Where an owl sits already it speaks itself.
+            Assert.Equal(Person.Sees is not ("Main_Home_Dialog" or "Main_Owl_Shop_Dialog"), lesson.owl.Active);
+            Rect[] words = [Place(lesson.bubble), Place((RectNode)lesson.owl.Node)];
             Rect[] meant = [.. lesson.introMask.coordRectList, lesson.introMask.GetMaskRectUnderCanvas()];
             Assert.All(meant, place => Assert.All(words, word => Assert.False(Overlap(place, word), $"{step.stepName}: words over the place meant")));
         }

@@ -197,6 +197,37 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Nobody_is_led_to_a_workshop_that_is_still_locked()
+    {
+        using var person = Person.At(6, isNewcomer: true);
+        person.PlayUntil(() => Record.IsIntroFinished(IntroName.Intro_Chest_Unlock));
+        person.GoHome();
+        ZMenuButtonManager.Instance.SetVisible(ZMenuButtonManager.MenuButtonId.Improve, false);
+        person.Click("bottom/play/root/button");
+        person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog", 3);
+    }
+
+    [Theory]
+    [InlineData(5, IntroName.Intro_Improve_Tutorial, "Main_Improve_Dialog")]
+    [InlineData(6, IntroName.Intro_Improve_Again, "Main_Improve_Dialog")]
+    [InlineData(32, IntroName.Intro_Pass_Level_Unlock, "Game_Level_Start_Dialog")]
+    public void Who_closes_the_game_on_the_way_to_a_lesson_is_led_there_again(int level, IntroName lesson, string place)
+    {
+        using var data = new TempFolder();
+        using (var person = Person.At(level, data.Path, isNewcomer: true))
+        {
+            person.PlayUntil(() => Person.Sees == place);
+            person.Wait(0.1f);
+        }
+        using var again = new Person(new GameRun("Main", data: data.Path));
+        again.WaitUntil(() => ZGameRuntime.UserData is not null);
+        Assert.False(Record.IsIntroFinished(lesson));
+        again.PlayUntil(() => Record.IsIntroFinished(lesson));
+        Assert.Equal(level, ZGameRuntime.UserData.GetLevel());
+        Assert.Empty(again.Game.Errors);
+    }
+
+    [Fact]
     public void A_tap_completes_the_words_before_another_goes_on()
     {
         using var person = At(22, "recommend_level_1");

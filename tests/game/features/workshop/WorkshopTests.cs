@@ -216,6 +216,27 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Up_to_level_30_a_bubble_points_at_what_is_missing()
+    {
+        using var person = Experienced(12);
+        foreach (var name in Progress.targetUnlock.Keys.ToArray())
+            Progress.ChangeTargetLevel(name, 4);
+        GoToWorkshop(person);
+        foreach (var (coins, missing) in new[] { (5000, ZTarImproveHelper.ITEM_ESSENCE_ID), (0, (int)ZUserData.ItemType.COIN) })
+        {
+            User.SetCoins(coins);
+            person.Click(Improve);
+            person.Wait(0.5f);
+            Assert.True(Dialog.costTipRoot.Active);
+            Assert.Equal(Dialog.costGrid.Object.Below<ZCommonItem>().Single(cell => cell.ItemId == missing).Node.Position.X, Dialog.costTipTail.Position.X, 1f);
+            person.Click("costTip/root/mask");
+            person.Wait(0.5f);
+            Assert.False(Dialog.costTipRoot.Active);
+        }
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void A_finished_target_costs_nothing_any_more()
     {
         using var person = Experienced(Level);

@@ -182,6 +182,8 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
         Assert.True(user.IsFeaturePopped("improve"));
         Assert.False(user.IsFeaturePopped("tent"));
         Assert.True(home.Dialog.Node.Find("improve/lock")!.Object.Active);
+        // The tent opens with its level.
+        Assert.False(home.Dialog.Node.Find("tent/lock")!.Object.Active);
 
         // While this one is open the next is refused, and stays to be told.
         ZEventManager.Instance.Send(PopCondition.Create(ZPopDialogLogic.PopCondition.m3_pass));

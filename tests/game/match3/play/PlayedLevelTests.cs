@@ -212,8 +212,40 @@ public class PlayedLevelTests
         Assert.Empty(play.Game.Errors);
     }
 
+    /// <summary>However many moves are left, and without a change to what they bring.</summary>
     [Fact]
-    public void The_bonus_time_can_be_skipped()
+    public void A_long_bonus_time_goes_faster_and_faster()
+    {
+        var (seconds, result) = Play(hurries: true);
+        var (fullSeconds, fullResult) = Play(hurries: false);
+        Assert.Equal(fullResult, result);
+        Assert.True(fullSeconds > 20);
+        Assert.True(seconds < 12);
+
+        static (double, string) Play(bool hurries)
+        {
+            using var play = new PlayedLevel(8);
+            play.UntilReady();
+            play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
+            while (play.Move())
+            {
+            }
+            var start = Clock.RealTime;
+            play.Until(() =>
+            {
+                if (!hurries)
+                    Clock.Scale = 1;
+                return Scene.Find("Game_Complete_Dialog") is not null;
+            }, 300);
+            Assert.Equal(1, Clock.Scale);
+            return (Clock.RealTime - start, $"{play.Runtime.levelScore} {play.Runtime.BonusCoin}\n{Boards.Draw(play.Level.eraseMap)}");
+        }
+    }
+
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(2.5f)]
+    public void The_bonus_time_can_be_skipped(float after)
     {
         using var play = new PlayedLevel(5, prepare: user => user.SetLevel(10));
         play.UntilReady();
@@ -221,7 +253,7 @@ public class PlayedLevelTests
         while (play.Move())
         {
         }
-        play.Until(() => play.Level.IsInBonusTime).Play(3);
+        play.Until(() => play.Level.IsInBonusTime).Play(after);
         Assert.True(play.Runtime.moveLeft > 5);
         play.Game.Host.Tap(new Vector2(960, 540));
         play.Until(() => Scene.Find("Game_Complete_Dialog") is not null, 5);
@@ -253,7 +285,10 @@ public class PlayedLevelTests
             ZGameRuntime.UserData.adData.WatchVideo("add_time");
         play.Runtime.CostMoveOrTime(1000);
         play.Move();
+        var heard = new List<string>();
+        ZEventManager.Instance.Listen<PlayAudio>(e => heard.Add(e.audioName));
         play.Until(() => Scene.Find("Game_CoinLevel_Continue_Dialog") is not null).Play(1);
+        Assert.Equal((true, false), (heard.Contains("m3_time_up"), heard.Contains("ui_open")));
         Assert.Equal((true, false), (Scene.Find("continue") is not null, Scene.Find("watch") is not null));
         play.Tap("close");
         play.Until(() => Scene.Find("Game_Success_Dialog") is not null).Play(3);

@@ -139,6 +139,29 @@ public class BoardLifeTests
             """);
     }
 
+    /// <summary>The board moves on with the second move, while the plane of the first is still in the air.</summary>
+    [Theory]
+    [InlineData("JEWELRY_BOX 9", """
+        jewelrybox1 c      d [a] c b *
+        c           stone1 b (b) a a d
+        d           stone1 c d   c b +
+        """, 0, 2)]
+    [InlineData("NORMAL_F 9", """
+        stone1  stone1  stone1 [a] c b *
+        iceberg iceberg f      (b) a a d
+        iceberg iceberg stone1 d   c b +
+        """, 2, 1)]
+    public void What_a_plane_flies_to_is_not_shut_away(string targets, string start, int x, int y)
+    {
+        var game = BoardGame.Start(start, targets: targets);
+        Assert.True(game.Flow.DoubleTap(new(6, 0)));
+        for (var tick = 0; tick < 10; tick++)
+            game.Flow.timeline.Tick();
+        Assert.True(game.Map.GetCell(x, y)!.IsRocketTarget);
+        game.Move();
+        Assert.Null(game.Map.GetCell(x, y)!.piece);
+    }
+
     [Fact]
     public void Gophers_change_their_holes_and_come_back()
     {

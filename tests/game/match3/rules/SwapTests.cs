@@ -121,6 +121,28 @@ public class SwapTests
     }
 
     [Fact]
+    public void A_tap_on_a_piece_that_a_colour_clearer_has_turned_costs_no_move()
+    {
+        var game = BoardGame.Start("""
+            a b a c
+            b @ * a
+            a c a d
+            """);
+        Assert.True(game.Flow.Swap(new(1, 1), new(2, 1)));
+        var taps = 0;
+        for (var tick = 0; tick < 200; tick++)
+        {
+            game.Flow.timeline.Tick();
+            if (game.Map.GetCell(0, 2)!.piece?.group != ZElementGroup.BOMB)
+                continue;
+            taps++;
+            Assert.False(game.Flow.DoubleTap(new(0, 2)));
+        }
+        Assert.NotEqual(0, taps);
+        Assert.Equal(19, game.Settle().Runtime.moveLeft);
+    }
+
+    [Fact]
     public void A_colour_without_pieces_ends_the_chain_all_the_same()
     {
         BoardGame.Start("""

@@ -1,4 +1,5 @@
 using System.Reflection;
+using ZMatch3Editor;
 
 namespace Orvane.Game.Tests;
 
@@ -47,7 +48,25 @@ public class WatchedBoardTests
 
         calls.Clear();
         game.Swap(0, 0, 1, 0);
-        Assert.Equal(["SwapEffect", "Swap", "Swap", "Swap", "Swap", "-- swap finished"], calls);
+        Assert.Equal(["Swap", "Swap", "SwapEffect", "Swap", "Swap", "-- swap finished"], calls);
+    }
+
+    [Fact]
+    public void Of_the_moves_that_a_bot_tries_out_nothing_is_shown()
+    {
+        var effects = DispatchProxy.Create<IEraseEffects, Notes>();
+        var calls = ((Notes)effects).Calls;
+        var game = BoardGame.Start("""
+            a [b] a c
+            c (a) d *
+            + @   b -
+            """, effects: effects);
+        var bot = new ZBotAI(successMode: false);
+        bot.Init(game.Flow);
+        Assert.NotNull(bot.GetMove());
+        Assert.Empty(calls);
+        game.Move();
+        Assert.NotEmpty(calls);
     }
 
     [Fact]

@@ -96,23 +96,26 @@ public sealed class SocialTests : IDisposable
     [Fact]
     public void Friends_who_play_too_are_found_after_a_sign_in_and_kept_until_the_sign_out()
     {
+        List<(string, string, string, int)> friends = [];
+        ZEventManager.Instance.Listen<SocialProps.Friends>(e => friends = [.. e.list.Select(static friend => (friend.id, friend.name, friend.gameUserName, friend.level))]);
         _account.Install();
         SignIn();
         _game.Wait(8);
-        Assert.Equal([("7", "Bartholomew ...", "Bart", 61)], Friends());
-        var kept = new ZGameFriendsList(true);
-        kept.Load();
-        Assert.Equal("Bart", kept.GetFriend("7")?.gameUserName);
+        Assert.Equal([("7", "Bartholomew ...", "Bart", 61)], friends);
+        BeginNextRun();
+        Assert.Equal("Bart", Assert.Single(friends).Item3);
         ZEventManager.Instance.Send(SocialLogout.Create(SocialPlatformType.Apple));
-        Assert.Empty(Friends());
-        kept.Load();
-        Assert.Empty(kept.friends);
+        Assert.Empty(friends);
+        BeginNextRun();
+        Assert.Empty(friends);
 
-        static List<(string, string, string, int)> Friends()
+        void BeginNextRun()
         {
-            List<(string, string, string, int)> found = [];
-            ZEventManager.Instance.Listen<SocialProps.Friends>(e => found = [.. e.list.Select(static friend => (friend.id, friend.name, friend.gameUserName, friend.level))]);
-            return found;
+            friends = [];
+            Scene.Find("logic")!.Destroy();
+            _game.Host.Step();
+            new SceneObject("logic").Add<ZSocialLogic>();
+            _game.Host.Step();
         }
     }
 

@@ -76,9 +76,8 @@ public sealed class TimeServerTests
         var asked = new List<string>();
         ZNtpTimeManager.Reach = (server, question) =>
         {
-            lock (asked)
-                asked.Add(server);
-            return server.StartsWith('0') ? throw new IOException("no answer") : Answer(4_007_404_800, question: question);
+            asked.Add(server);
+            return asked.Count == 1 ? throw new IOException("no answer") : Answer(4_007_404_800, question: question);
         };
         game.Until(() => ZNewTimeUtils.isTimeValid);
         var good = KeyValueStore.GetString("NTP_URL_ORVANE");

@@ -126,6 +126,27 @@ public class EditorTests
     }
 
     [Fact]
+    public void Worm_holes_are_drawn_one_after_the_other_and_go_with_their_cells_as_weights_do()
+    {
+        using var designer = new Designer();
+        designer.Click("Wormhole");
+        // Whoever slips while drawing an end moves it.
+        designer.Paint((1, 1), (1, 2));
+        foreach (var cell in new[] { (2, 5), (4, 1), (5, 5) })
+            designer.Paint(cell);
+        Assert.Equal([(new(1, 2), new(2, 5)), (new(4, 1), new(5, 5))], designer.Editor.Save().wormHole.Select(pair => (pair.from, pair.to)));
+        designer.Click("Weights", "Special 1");
+        designer.Paint((4, 1));
+        designer.Click("Tutorial cells");
+        designer.Paint((4, 1), (5, 1));
+        designer.Click("Pieces", "Cell", "No cell");
+        designer.Paint((4, 1));
+        var page = designer.Editor.Save();
+        Assert.Equal((1, 0), (page.wormHole.Count, page.itemBoosterConfig.special1Cells.Count));
+        Assert.Equal([new(5, 1)], page.introCells);
+    }
+
+    [Fact]
     public void All_levels_are_checked_while_somebody_goes_on_painting()
     {
         using var designer = new Designer();

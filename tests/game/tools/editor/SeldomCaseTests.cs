@@ -167,6 +167,33 @@ public sealed class SeldomCaseTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_message_that_comes_by_itself_waits_for_the_answer_to_a_question()
+    {
+        _designer.Click("Air");
+        _designer.Paint((3, 3));
+        _designer.Click("Check all levels", "New");
+        var question = _designer.Editor.tip;
+        _designer.Game.Until(() => _designer.Host.Shows("Check all levels"), 600);
+        Assert.Equal(question, _designer.Editor.tip);
+        _designer.Answer("OK");
+        Assert.True(_designer.Host.Shows("#new file"));
+        Assert.Contains("levels are sound", _designer.Editor.tip);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_while_choosing_a_file_sees_the_question()
+    {
+        _designer.Click("Air");
+        _designer.Paint((3, 3));
+        _designer.Click("Save as");
+        Assert.False(_designer.Host.ClickClose());
+        _designer.Host.Step();
+        Assert.True(_designer.Host.Shows("Close the editor? What is not saved will be lost."));
+        _designer.Answer("NO");
+        Assert.True(_designer.Host.Shows("3.json"));
+    }
+
     private void Load(string name)
     {
         _designer.Click("Load");

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Tests;
 
-/// <summary>Music in layers, and the ways to silence it.</summary>
+/// <summary>Music in layers, the ways to silence it, and what many sounds at once do.</summary>
 public sealed class MusicTests : IDisposable
 {
     private readonly GameRun _game = new("");
@@ -59,6 +59,21 @@ public sealed class MusicTests : IDisposable
         _audio.PlayMusics(["music_game"]);
         _game.Host.Play(0.7f);
         Assert.Equal([0, 0.32f], Volumes);
+    }
+
+    /// <summary>Many pieces that go at once are heard as one, also when the game runs fast.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(8)]
+    public void A_sound_does_not_begin_again_at_once(float speed)
+    {
+        Clock.Scale = speed;
+        for (var i = 0; i < 5; i++)
+        {
+            _audio.PlayAudio("m3_complete");
+            _game.Host.Step();
+        }
+        Assert.Equal(2, Volumes.Length);
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed partial class ZEraseFlow
     /// <summary>None before <see cref="Start"/>.</summary>
     public ZEraseMap eraseMap => _eraseMap;
     public ZTimelineExecutor timeline => _timelineExecutor;
-    public IEraseEffects predefinedAnim => _predefinedAnim;
+    public IEraseEffects predefinedAnim => isTrial ? SilentEffects.Instance : _predefinedAnim;
     public ZAnimationPlayer? animPlayer => _animPlayer;
 
     public bool isRunning => _isRunning;
@@ -81,6 +81,9 @@ public sealed partial class ZEraseFlow
 
     /// <summary>The player may act although the board is still busy elsewhere.</summary>
     public bool operatableWhileSegmentsNotEmpty => operationBlockCount == 0;
+
+    /// <summary>Moves are only tried out: nobody will play what they would show.</summary>
+    public bool isTrial { get; set; }
 
     /// <summary>A test switch: the power meter is there at any level, counts as full as soon as there is any power, and each move fills it.</summary>
     public bool debugEnergyItem { get; set; }

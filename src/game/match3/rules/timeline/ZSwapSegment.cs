@@ -70,7 +70,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         }
         else
         {
-            PlaySwap(needFx: !valid, checkEnd: false);
+            PlaySwap(isBack: false);
         }
 
         _swapped.Take(_ef);
@@ -103,7 +103,7 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
             else
             {
                 _eraseFlow.eraseMap.SwapElement(_cf, _ct);
-                PlaySwap(needFx: false, checkEnd: true);
+                PlaySwap(isBack: true);
             }
             ZErasePool.Instance.Put(rsp);
         }
@@ -133,22 +133,24 @@ public sealed class ZSwapSegment() : ZTimelineSegmentBase(ETimelineSegmentType.S
         }
     }
 
-    private void PlaySwap(bool needFx, bool checkEnd)
+    /// <param name="isBack">The pair turns round, and a cross says why.</param>
+    private void PlaySwap(bool isBack)
     {
         var effects = _eraseFlow.predefinedAnim;
         if (effects.isEmptyAnim)
             return;
+        var needsCross = isBack;
         for (var layer = ZElementLayer.ROPE; layer <= ZElementLayer.OBJECT; layer++)
         {
             if (_cellf.Get(layer, ZCellShape.CENTER) is { } p)
             {
-                if (needFx)
+                if (needsCross)
                     effects.SwapEffect(p, _cf.y == _ct.y);
-                needFx = false;
-                _eraseFlow.Play(effects.Swap(p, true, checkEnd));
+                needsCross = false;
+                _eraseFlow.Play(effects.Swap(p, true, isBack));
             }
             if (_cellt.Get(layer, ZCellShape.CENTER) is { } q)
-                _eraseFlow.Play(effects.Swap(q, false, checkEnd));
+                _eraseFlow.Play(effects.Swap(q, false, isBack));
         }
     }
 }

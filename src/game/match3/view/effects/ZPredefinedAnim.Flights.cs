@@ -14,6 +14,8 @@ public sealed partial class ZPredefinedAnim
     // What brings no score is gone by then.
     private const float DISSOLVE_TIME = 0.6f;
 
+    private readonly ZCoinSounds coinSounds = new();
+
     /// <summary>A counted piece flies to its counter. The answer lasts only the delay.</summary>
     /// <param name="removeOldView">The piece leaves the board as its copy starts.</param>
     public IEraseAnim? FlyToTarget(ZEraseElement e, bool removeOldView, float delay) =>
@@ -45,7 +47,7 @@ public sealed partial class ZPredefinedAnim
             {
                 if (_gameUI.Exists())
                     _gameUI.PlayTargetCollect(target);
-                PlayAudio("m3_target_collect");
+                PlayAudio(coinSounds.Next());
                 IncreaseTargetDisplay(target);
             }, flyTime);
             if (removeOldView)

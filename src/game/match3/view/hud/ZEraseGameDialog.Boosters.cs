@@ -4,7 +4,7 @@ namespace ZMatch3;
 public sealed partial class ZEraseGameDialog
 {
     private const string GuideCloses = "UI_game_booster_guide_disappear";
-    private static readonly Vector2 _highlightSize = new(220);
+    private static readonly Vector2 _highlightSize = new(176);
 
     private readonly List<ZBoosterBtn> boosterBtnList = [];
 

@@ -5,7 +5,7 @@ public sealed partial class ZEraseGameDialog
 {
     private const float IconScale = 0.88125f, CoinSize = 128;
     private const int TargetsInFullSize = 2;
-    private const float CrowdScale = 0.68f;
+    private const float CrowdScale = 0.71f;
     private const float PopScale = 1.2f, PopTime = 0.06f;
 
     private int subscriptCount;

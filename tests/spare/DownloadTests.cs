@@ -1,4 +1,4 @@
-namespace Orvane.Game.Tests;
+namespace Orvane.Spare.Tests;
 
 /// <summary>Pictures by their address, from a web that the test makes.</summary>
 public sealed class DownloadTests : IDisposable
