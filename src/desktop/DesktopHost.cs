@@ -11,6 +11,7 @@ public sealed unsafe class DesktopHost : Host
 {
     // A window can lose its picture without a word, as when the machine has slept: it comes back after so many seconds.
     private const double LongestRest = 2;
+    private const string FullScreenKey = "window.fullScreen";
 
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
@@ -49,8 +50,11 @@ public sealed unsafe class DesktopHost : Host
             // Layers with masks and soft clips need a stencil.
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             var (width, height) = FirstSize();
+            // Who left the game in full screen finds it so again.
+            fullScreen = KeyValueStore.GetInt(FullScreenKey) == 1;
             window = SDL_CreateWindow("Orvane", width, height,
-                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+                | (fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
             if (window is null)
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
@@ -290,8 +294,10 @@ public sealed unsafe class DesktopHost : Host
     {
         if (e.key == SDL_Keycode.SDLK_F11)
         {
-            if (!e.repeat)
-                FullScreen = !FullScreen;
+            if (e.repeat)
+                return;
+            FullScreen = !FullScreen;
+            KeyValueStore.Set(FullScreenKey, FullScreen ? 1 : 0);
         }
         else if (e.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
         {
