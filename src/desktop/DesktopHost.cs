@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Orvane.Engine;
 using SDL;
 using static SDL.SDL3;
@@ -20,7 +22,7 @@ public sealed unsafe class DesktopHost : Host
     private readonly Notifications notifications = new();
     private bool fullScreen, awake = true, typing, uncovered;
     private Vector2 pointer;
-    private long due, shown;
+    private long last, due, shown;
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
@@ -96,7 +98,8 @@ public sealed unsafe class DesktopHost : Host
     public void Loop()
     {
         Begin();
-        var last = Stopwatch.GetTimestamp();
+        last = Stopwatch.GetTimestamp();
+        SDL_AddEventWatch(&GoOnWhileHeld, 0);
         while (true)
         {
             ReadEvents();
@@ -112,16 +115,30 @@ public sealed unsafe class DesktopHost : Host
             ShowIcon();
             KeepDisplayOn();
             FollowTextField();
-
-            var now = Stopwatch.GetTimestamp();
-            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-            last = now;
-            Frame(passed);
+            Frame();
             if (Paced)
                 WaitForNextFrame();
             else
                 Thread.Yield();
         }
+    }
+
+    private void Frame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+        last = now;
+        Frame(passed);
+    }
+
+    // A system may keep all events back while somebody holds the window by its border or title, as Windows does. It only asks
+    // for pictures then.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool GoOnWhileHeld(nint user, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1 && Current is DesktopHost { Quitting: false, IsPaused: false } host)
+            host.Frame();
+        return true;
     }
 
     internal override float PixelsPerUnit => pixelsPerUnit;
