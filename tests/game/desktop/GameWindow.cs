@@ -26,6 +26,7 @@ internal sealed class GameWindow : IDisposable
     public GameWindow(GameRun model, string data, params string[] arguments)
     {
         _model = model;
+        File.Delete(_picture);
         var play = new ProcessStartInfo(Path.Combine(GameRun.Content, "../play"), [.. arguments, "--data", data]) { RedirectStandardError = true };
         // Without a desktop's session nothing can be notified, here and in the model.
         play.Environment.Remove("XDG_RUNTIME_DIR");
@@ -61,11 +62,11 @@ internal sealed class GameWindow : IDisposable
         static string[] Move(SKPointI to) => ["mousemove", "--window", "%1", $"{to.X}", $"{to.Y}", "sleep", "0.1"];
     }
 
+    /// <summary>Presses a key. The whole window must look like the model before.</summary>
+    public void Press(string key) => Do(SKRectI.Create(Width, Height), "key", key);
+
     /// <summary>Waits until the whole window looks like the model.</summary>
     public void Compare() => Do(SKRectI.Create(Width, Height));
-
-    /// <summary>Then presses a key as well.</summary>
-    public void Press(string key) => Do(SKRectI.Create(Width, Height), "key", key);
 
     /// <summary>Closes the window, and waits for the game to end by itself.</summary>
     public void Close()
@@ -88,7 +89,7 @@ internal sealed class GameWindow : IDisposable
             using var model = _model.Host.Draw(Width, Height);
             File.WriteAllBytes(expected, model.ToPng());
             Look()?.Dispose();
-            TestContext.Current.TestOutputHelper!.WriteLine($"On the screen: {_picture}\nExpected:      {expected}\n{string.Join("\n", Log.TakeLast(12))}");
+            TestContext.Current.TestOutputHelper!.WriteLine($"On the screen: {(File.Exists(_picture) ? _picture : "nothing")}\nExpected:      {expected}\n{string.Join("\n", Log.TakeLast(12))}");
             _game.Kill(entireProcessTree: true);
         }
         _game.Dispose();
