@@ -6,8 +6,8 @@ namespace Orvane.Engine;
 /// <summary>A picture in memory. It is uploaded by whoever draws it, when it is drawn, so it may be made on any thread.</summary>
 public sealed class Texture : ILiving, IDisposable
 {
-    /// <summary>Pixels from which on a picture of the game's content is kept packed.</summary>
-    private const int Large = 600_000;
+    /// <summary>Pixels from which on a picture of the game's content is kept packed. Smaller ones lie in the album.</summary>
+    private const int Large = 100_000;
 
     private SKImage? picture;
 
@@ -79,7 +79,7 @@ public sealed class Texture : ILiving, IDisposable
         picture = null;
     }
 
-    // Backgrounds are most of all pixels. The graphics card has its own copy of those in sight, and the others need none:
+    // Large pictures are most of all pixels. The graphics card has its own copy of those in sight, and the others need none:
     // Skia unpacks a picture when it uploads it, in a few milliseconds.
     private void Pack()
     {
