@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Orvane.Engine;
 using SDL;
 using static SDL.SDL3;
@@ -9,6 +11,8 @@ namespace Orvane.Desktop;
 /// <summary>The game in a window of its own.</summary>
 public sealed unsafe class DesktopHost : Host
 {
+    private const string FullScreenKey = "window.fullScreen";
+
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
     private Speaker? speaker;
@@ -16,7 +20,7 @@ public sealed unsafe class DesktopHost : Host
     private readonly Notifications notifications = new();
     private bool fullScreen, awake = true, typing, uncovered;
     private Vector2 pointer;
-    private long due, shown;
+    private long last, due, shown;
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
@@ -46,8 +50,11 @@ public sealed unsafe class DesktopHost : Host
             // Layers with masks and soft clips need a stencil.
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
             var (width, height) = FirstSize();
+            // Who left the game in full screen finds it so again.
+            fullScreen = KeyValueStore.GetInt(FullScreenKey) == 1;
             window = SDL_CreateWindow("Orvane", width, height,
-                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+                | (fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
             if (window is null)
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             SDL_SetWindowMinimumSize(window, 640, 360);
@@ -89,7 +96,8 @@ public sealed unsafe class DesktopHost : Host
     public void Loop()
     {
         Begin();
-        var last = Stopwatch.GetTimestamp();
+        last = Stopwatch.GetTimestamp();
+        SDL_AddEventWatch(&GoOnWhileHeld, 0);
         while (true)
         {
             ReadEvents();
@@ -105,16 +113,30 @@ public sealed unsafe class DesktopHost : Host
             ShowIcon();
             KeepDisplayOn();
             FollowTextField();
-
-            var now = Stopwatch.GetTimestamp();
-            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-            last = now;
-            Frame(passed);
+            Frame();
             if (Paced)
                 WaitForNextFrame();
             else
                 Thread.Yield();
         }
+    }
+
+    private void Frame()
+    {
+        var now = Stopwatch.GetTimestamp();
+        var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+        last = now;
+        Frame(passed);
+    }
+
+    // A system may keep all events back while somebody holds the window by its border or title, as Windows does. It only asks
+    // for pictures then.
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static SDLBool GoOnWhileHeld(nint user, SDL_Event* e)
+    {
+        if (e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 == 1 && Current is DesktopHost { Quitting: false, IsPaused: false } host)
+            host.Frame();
+        return true;
     }
 
     internal override float PixelsPerUnit => pixelsPerUnit;
@@ -286,8 +308,10 @@ public sealed unsafe class DesktopHost : Host
     {
         if (e.key == SDL_Keycode.SDLK_F11)
         {
-            if (!e.repeat)
-                FullScreen = !FullScreen;
+            if (e.repeat)
+                return;
+            FullScreen = !FullScreen;
+            KeyValueStore.Set(FullScreenKey, FullScreen ? 1 : 0);
         }
         else if (e.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
         {

@@ -42,7 +42,7 @@ public sealed class Font
             var weight = 0;
             var lent = parts.Length > 2 ? parts[2] : "";
             if (parts.Length > 3 || parts.Length > 1 && !int.TryParse(parts[1], CultureInfo.InvariantCulture, out weight) || lent is not ("" or [_, '=', _]))
-                Log.Error($"{file.ShortName}: '{line}' is not a family and a weight");
+                Log.Error($"{file.ShortName}: '{line}' is not a family, a weight and a lent shape like 0=O");
             else
                 wanted.Add((parts[0], weight, lent));
         }

@@ -36,7 +36,7 @@ public partial class ZIntroBase : ZComponentBase
     /// <summary>The cell that the hand points at; without one it is chosen from those that may be touched.</summary>
     [Authored] public Vector2 handCellCoordinate { get; set; } = new(-1);
 
-    /// <summary>Parts of the board that the player may touch, in cells: x, y, width, height.</summary>
+    /// <summary>Parts of the board that the player may touch, in cells from its lower left corner: x, y, width, height.</summary>
     [Authored] public List<Vector4> clickableCoords { get; set; } = [];
 
     /// <summary>Parts that are only shown.</summary>

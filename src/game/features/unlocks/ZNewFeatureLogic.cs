@@ -7,7 +7,7 @@ public sealed class ZNewFeatureLogic : ZLogicBase
 {
     protected override void registerEvents()
     {
-        // Not a step of its own: the start-up has its recorded number of them.
+        // A feature that starts with this step of the start-up, not in one of its own.
         Object.Add<ZDeepWoodsLogic>();
         var events = GetEventComp();
         events.Listen<Level>(static e =>

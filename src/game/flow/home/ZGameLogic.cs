@@ -14,7 +14,7 @@ public sealed partial class ZGameLogic : ZLogicBase
     protected override void registerEvents()
     {
         Init();
-        // Not a step of its own: the start-up has its recorded number of them.
+        // A feature that starts with this step of the start-up, not in one of its own.
         Object.Add<ZEnergyLogic>();
         var events = GetEventComp();
         events.Listen<GameStart>(_ => OnGameStart());

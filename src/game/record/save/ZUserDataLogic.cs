@@ -44,7 +44,7 @@ public sealed partial class ZUserDataLogic : ZLogicBase
     protected override void OnStart()
     {
         HandleEnergyImpl();
-        CommonUtils.ScheduleTimedCallback(Object, EnergyTick, HandleEnergyImpl);
+        CommonUtils.Repeat(Object, EnergyTick, HandleEnergyImpl);
     }
 
     protected override void OnFrame()
@@ -65,11 +65,7 @@ public sealed partial class ZUserDataLogic : ZLogicBase
 
     protected override void OnQuit() => SaveIfDirty();
 
-    private static bool HandleEnergyImpl()
-    {
-        userData.energyData.Recover();
-        return false;
-    }
+    private static void HandleEnergyImpl() => userData.energyData.Recover();
 
     private void DefineProperties()
     {

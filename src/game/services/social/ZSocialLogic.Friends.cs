@@ -40,7 +40,7 @@ public sealed partial class ZSocialLogic
     private void LoadFriends()
     {
         ForgetFriends();
-        _updatePerSec ??= CommonUtils.ScheduleTimedCallback(Object, 1, TimeOutTick);
+        _updatePerSec ??= CommonUtils.Repeat(Object, 1, TimeOutTick);
         SetSocialState(SocialGameState.START, 0);
     }
 
@@ -59,10 +59,10 @@ public sealed partial class ZSocialLogic
         DEBUG_INFO("social_login", state.ToString());
     }
 
-    private bool TimeOutTick()
+    private void TimeOutTick()
     {
         if (_stateTimeOut < 0 || --_stateTimeOut > 0)
-            return false;
+            return;
         switch (_state)
         {
             case SocialGameState.START or SocialGameState.FB_FRIENDS_FAILED:
@@ -75,7 +75,6 @@ public sealed partial class ZSocialLogic
                 SetSocialState(SocialGameState.DONE, -1);
                 break;
         }
-        return false;
     }
 
     private void FetchFriendsFromFB()

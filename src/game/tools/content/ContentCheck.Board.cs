@@ -1,3 +1,5 @@
+using ZMatch3Editor;
+
 namespace Orvane;
 
 // Levels, targets, the kinds on the board and the rules between them.
@@ -37,9 +39,12 @@ public sealed partial class ContentCheck
     private void CheckBoard()
     {
         ExpectRows(_tables.GetM3Goal(), "m3_goal", Enum.GetValues<ZLvTarget>().Where(target => target is not (ZLvTarget.NULL or ZLvTarget.COUNT)));
+        var offered = ZEditorUIBuilder.BuildCountedTargets().Select(item => item.id).ToHashSet();
         foreach (var row in _tables.GetM3Goal().entries)
         {
             var at = At("m3_goal", row.Id);
+            at.Expect(row.Id is <= ZLvTarget.NORMAL_F or ZLvTarget.BREAD or ZLvTarget.COLLECTION || offered.Contains(row.Id), "id",
+                "the level editor doesn't offer it, and loses it when it saves a level: ZEditorUIBuilder names the targets");
             at.Text("title", row.Title);
             at.Picture("resource", Atlas + row.Resource);
             at.Expect(row.InitScore > 1, "init_score", "must be above 1, which is the point of a colour skill");
@@ -68,7 +73,7 @@ public sealed partial class ContentCheck
         ExpectRows(_tables.GetM3Msg(), "m3_msg", ["_notify_other_level", "_notify_neighbor", .. groups.Keys]);
         foreach (var row in _tables.GetM3Msg().entries.Where(row => groups.ContainsKey(row.Id)))
             foreach (var (message, cell) in Cells<ZTableM3Msg._ID>(row.strCol))
-                At("m3_msg", row.Id).Expect(ZMsgUtil.FindAction(groups[row.Id], cell) is not null, message, $"there is no reaction \"{cell}\"");
+                At("m3_msg", row.Id).Expect(ZMsgUtil.FindAction(groups[row.Id], cell) is not null, message, $"ZMsgUtil has no reaction \"{cell}\" of {groups[row.Id]}");
         foreach (var row in _tables.GetM3Swap().entries)
             foreach (var (partner, cell) in Cells<ZTableM3Swap._ID>(row.strCol))
                 At("m3_swap", row.Id).Expect(ZSwapOverUtil.HasAction(cell), partner, $"there is no swap \"{cell}\"");

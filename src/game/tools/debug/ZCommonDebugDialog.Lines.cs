@@ -21,10 +21,10 @@ public sealed partial class ZCommonDebugDialog
     }
 
     /// <summary>Once a second, while somebody looks, the values that change by themselves.</summary>
-    private bool UpdateHandle()
+    private void UpdateHandle()
     {
         if (!panel.Active)
-            return false;
+            return;
         var record = ZGameRuntime.UserData;
         ShowClock(record.adData);
         _logDict["last dlg"] = ZUIManager.Instance.lastTimePushDialogName;
@@ -38,7 +38,6 @@ public sealed partial class ZCommonDebugDialog
         _logDict["last save Time"] = record.lastSaveServerTime == 0 ? "never on a server" : Written(ZNewTimeUtils.TimeStampToUtcDateTime(record.lastSaveServerTime));
         SetRecordLines(record);
         UpdateDict();
-        return false;
     }
 
     private void AddFirstLines()

@@ -81,7 +81,7 @@ public sealed partial class ZCommonDebugDialog : ZComponentBase
         _currentGroup = Math.Clamp(KeyValueStore.GetInt(GroupKey), 0, _gmGroups.Count - 1);
         ShowGmGroup();
         Log.Written += HandleException;
-        CommonUtils.ScheduleTimedCallback(Object, 1, UpdateHandle);
+        CommonUtils.Repeat(Object, 1, UpdateHandle);
     }
 
     protected override void OnFrame()

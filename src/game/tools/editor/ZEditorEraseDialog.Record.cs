@@ -94,8 +94,7 @@ public sealed partial class ZEditorEraseDialog
 
         _targetOrder.Clear();
         _normalTarget = ZEditorUIBuilder.BuildNormalTarget();
-        _countedTargets =
-            [.. ZEditorUIBuilder.BuildSpecificCountTarget().items, .. ZEditorUIBuilder.BuildSpecialTarget().items, .. ZEditorUIBuilder.BuildOtherTarget().items];
+        _countedTargets = ZEditorUIBuilder.BuildCountedTargets();
         foreach (var item in _countedTargets)
             item.value = item.value.Length > 0 ? item.value : Auto;
         _breadTarget = new("Drop of water", "10", false, ZLvTarget.BREAD);
@@ -141,7 +140,7 @@ public sealed partial class ZEditorEraseDialog
         {
             var id = ZNames<ZLvTarget>.Parse(target.name);
             _targetOrder.Add(id);
-            if (_normalTarget.items.Append(_breadTarget).Concat(_countedTargets).FirstOrDefault(i => i.id == id) is not { } item)
+            if (Targets.FirstOrDefault(i => i.id == id) is not { } item)
                 continue;
             item.selected = true;
             item.value = target.autoCount ? Auto : target.count.ToString();

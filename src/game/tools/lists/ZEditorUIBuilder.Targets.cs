@@ -78,4 +78,8 @@ public static partial class ZEditorUIBuilder
     public static GuiList<ZLvTarget> BuildOtherTarget() => Menu(
         ("Sand", ZLvTarget.SPREAD_SAND), ("Bulb", ZLvTarget.BULB), ("Towel", ZLvTarget.TOWEL), ("Cracker", ZLvTarget.MATCH_BOMB),
         ("Rope head", ZLvTarget.ROPE_HEAD), ("Vine", ZLvTarget.CIRRUS), ("Jelly", ZLvTarget.JELLY), ("Rock", ZLvTarget.STONE), ("Feather", ZLvTarget.BALL));
+
+    /// <summary>All that a level can ask for, but colours, drops of water and animals.</summary>
+    public static List<GuiList<ZLvTarget>.Item> BuildCountedTargets() =>
+        [.. BuildSpecificCountTarget().items, .. BuildSpecialTarget().items, .. BuildOtherTarget().items];
 }

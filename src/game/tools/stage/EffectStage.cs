@@ -31,11 +31,10 @@ internal sealed class EffectStage : IStageFiller
         label.FontSize = 17;
         label.SortingLayer = ZEraseDefine.ORDER_LAYER_UI;
         var fx = ZEraseElementPool.Instance.GetFx(name, cell.Node);
-        ZTimerManager.ScheduleTimedCallback(cell, 2, () =>
+        CommonUtils.Repeat(cell, 2, () =>
         {
             fx.Active = false;
             fx.Active = true;
-            return false;
         });
     }
 }

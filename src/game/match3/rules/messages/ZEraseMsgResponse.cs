@@ -189,7 +189,7 @@ public sealed partial class ZEraseMsgResponse : IEraseReusableItem
         return this;
     }
 
-    /// <summary>Adds the points that the power table gives for the key.</summary>
+    /// <summary>Charges the paper plane as the power table says for the key. Score toward the goal is <see cref="AddLevelScore"/>.</summary>
     public ZEraseMsgResponse AddScore(string? m3ScoreKey)
     {
         if (m3ScoreKey is not null)

@@ -5,6 +5,15 @@ namespace DevCore;
 
 // One comparer per common value type. They box nothing.
 
+public sealed class IntComparer : NaturalComparer<int, IntComparer>;
+public sealed class UintComparer : NaturalComparer<uint, UintComparer>;
+public sealed class LongComparer : NaturalComparer<long, LongComparer>;
+public sealed class UlongComparer : NaturalComparer<ulong, UlongComparer>;
+public sealed class DecimalComparer : NaturalComparer<decimal, DecimalComparer>;
+public sealed class DateTimeComparer : NaturalComparer<DateTime, DateTimeComparer>;
+public sealed class TimeSpanComparer : NaturalComparer<TimeSpan, TimeSpanComparer>;
+public sealed class GuidComparer : NaturalComparer<Guid, GuidComparer>;
+
 public sealed class ByteComparer : DefaultComparer<byte, ByteComparer>
 {
     public override int Compare(byte x, byte y) => x - y;
@@ -33,34 +42,6 @@ public sealed class UshortComparer : DefaultComparer<ushort, UshortComparer>
     public override int GetHashCode(ushort obj) => obj;
 }
 
-public sealed class IntComparer : DefaultComparer<int, IntComparer>
-{
-    public override int Compare(int x, int y) => x.CompareTo(y);
-    public override bool Equals(int x, int y) => x == y;
-    public override int GetHashCode(int obj) => obj;
-}
-
-public sealed class UintComparer : DefaultComparer<uint, UintComparer>
-{
-    public override int Compare(uint x, uint y) => x.CompareTo(y);
-    public override bool Equals(uint x, uint y) => x == y;
-    public override int GetHashCode(uint obj) => (int)obj;
-}
-
-public sealed class LongComparer : DefaultComparer<long, LongComparer>
-{
-    public override int Compare(long x, long y) => x.CompareTo(y);
-    public override bool Equals(long x, long y) => x == y;
-    public override int GetHashCode(long obj) => obj.GetHashCode();
-}
-
-public sealed class UlongComparer : DefaultComparer<ulong, UlongComparer>
-{
-    public override int Compare(ulong x, ulong y) => x.CompareTo(y);
-    public override bool Equals(ulong x, ulong y) => x == y;
-    public override int GetHashCode(ulong obj) => obj.GetHashCode();
-}
-
 public sealed class SingleComparer : DefaultComparer<float, SingleComparer>
 {
     public override int Compare(float x, float y) => x.CompareTo(y);
@@ -75,39 +56,11 @@ public sealed class DoubleComparer : DefaultComparer<double, DoubleComparer>
     public override int GetHashCode(double obj) => obj.GetHashCode();
 }
 
-public sealed class DecimalComparer : DefaultComparer<decimal, DecimalComparer>
-{
-    public override int Compare(decimal x, decimal y) => x.CompareTo(y);
-    public override bool Equals(decimal x, decimal y) => x == y;
-    public override int GetHashCode(decimal obj) => obj.GetHashCode();
-}
-
 public sealed class StringComparer : DefaultComparer<string, StringComparer>
 {
     public override int Compare(string? x, string? y) => string.Compare(x, y, StringComparison.CurrentCulture);
     public override bool Equals(string? x, string? y) => x == y;
     public override int GetHashCode(string obj) => obj.GetHashCode();
-}
-
-public sealed class DateTimeComparer : DefaultComparer<DateTime, DateTimeComparer>
-{
-    public override int Compare(DateTime x, DateTime y) => x.Ticks.CompareTo(y.Ticks);
-    public override bool Equals(DateTime x, DateTime y) => x.Ticks == y.Ticks;
-    public override int GetHashCode(DateTime obj) => obj.GetHashCode();
-}
-
-public sealed class TimeSpanComparer : DefaultComparer<TimeSpan, TimeSpanComparer>
-{
-    public override int Compare(TimeSpan x, TimeSpan y) => x.CompareTo(y);
-    public override bool Equals(TimeSpan x, TimeSpan y) => x == y;
-    public override int GetHashCode(TimeSpan obj) => obj.GetHashCode();
-}
-
-public sealed class GuidComparer : DefaultComparer<Guid, GuidComparer>
-{
-    public override int Compare(Guid x, Guid y) => x.CompareTo(y);
-    public override bool Equals(Guid x, Guid y) => x == y;
-    public override int GetHashCode(Guid obj) => obj.GetHashCode();
 }
 
 /// <summary>By address, whatever its length, then by port.</summary>

@@ -44,3 +44,13 @@ public abstract class DefaultComparer<T, TSelf> : IComparerCommon<T> where TSelf
 
     private static ArgumentException Invalid() => new("InvalidArgumentForComparison");
 }
+
+/// <summary>Orders and compares values as their type does itself.</summary>
+public abstract class NaturalComparer<T, TSelf> : DefaultComparer<T, TSelf>
+    where T : struct, IComparable<T>, IEquatable<T>
+    where TSelf : NaturalComparer<T, TSelf>, new()
+{
+    public sealed override int Compare(T x, T y) => x.CompareTo(y);
+    public sealed override bool Equals(T x, T y) => x.Equals(y);
+    public sealed override int GetHashCode(T obj) => obj.GetHashCode();
+}
