@@ -235,6 +235,8 @@ public sealed class PictureTests : IDisposable
             () => camera.Bars = blue,
             () => image.Color = green,
             () => image.Node.LocalAngle = 10,
+            // The smooth edge of a turned picture is rounded otherwise where a part cuts it.
+            () => image.Node.LocalAngle = 0,
             () => image.Sprite = new(new(100, 100, new(1, 0.5f, 1)), new(0, 0, 100, 100), new(0.5f), 1),
             () => (image.Kind, image.Fill) = (ImageKind.Filled, 0.5f),
             () => image.Material = new("add"),
