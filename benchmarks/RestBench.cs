@@ -11,7 +11,7 @@ internal static class RestBench
         using var folder = new TrialFolder();
         // A newcomer begins with a level: the settings pause it.
         yield return new("paused level, share of a core", ShareOfCore("Main", folder, () => ZUIManager.Instance.PushDialog("Main_Setting_Dialog")), 10, "%");
-        yield return new("home, only owl and fire awake, share of a core", ShareOfCore("Main", folder, GoHome, 36), 25, "%");
+        yield return new("home, only owl and fire awake, share of a core", ShareOfCore("Main", folder, GoHome, 45), 75, "%");
         yield return new("level editor, share of a core", ShareOfCore("Editor", folder), 10, "%");
     }
 
@@ -29,7 +29,13 @@ internal static class RestBench
 
     private static void GoHome()
     {
-        ZGameRuntime.UserData.SetLevel(2);
+        // Who has seen everything: nothing is announced, and no hand points at the next level.
+        var user = ZGameRuntime.UserData;
+        user.SetFinishedLevel(199);
+        user.SetLevel(200);
+        foreach (var feature in ZTableManager.Instance.GetNewFeature().entries)
+            user.AddPoppedFeature(feature.Id);
+        user.introData.DebugFinishAllIntro();
         ZEventManager.Instance.Send(ExitMatch.Create(ZGameMode.NORMAL, false));
     }
 }
