@@ -11,30 +11,38 @@ internal static class RestBench
         using var folder = new TrialFolder();
         // A newcomer begins with a level: the settings pause it.
         yield return new("paused level, share of a core", ShareOfCore("Main", folder, () => ZUIManager.Instance.PushDialog("Main_Setting_Dialog")), 10, "%");
+        yield return new("home, only owl and fire awake, share of a core", ShareOfCore("Main", folder, GoHome, 36), 25, "%");
         yield return new("level editor, share of a core", ShareOfCore("Editor", folder), 10, "%");
     }
 
-    private static double ShareOfCore(string scene, TrialFolder folder, Action? begin = null)
+    private static double ShareOfCore(string scene, TrialFolder folder, Action? begin = null, double after = 16)
     {
         using var host = new DesktopHost(new HostOptions(scene, ContentFolder.Find(), folder.Path));
         host.SetWindow(1280, 720);
         var holder = new SceneObject("sleeper");
         Scene.Keep(holder);
         var sleeper = holder.Add<Sleeper>();
-        sleeper.Begin = begin;
+        (sleeper.Begin, sleeper.MeasureAt) = (begin, after);
         host.Loop();
         return sleeper.Share * 100;
+    }
+
+    private static void GoHome()
+    {
+        ZGameRuntime.UserData.SetLevel(2);
+        ZEventManager.Instance.Send(ExitMatch.Create(ZGameMode.NORMAL, false));
     }
 }
 
 /// <summary>Waits until everything has come to rest, then measures for some seconds.</summary>
 internal sealed class Sleeper : Component
 {
-    private const double BeginAt = 12, MeasureAt = 16, EndAt = 22;
+    private const double BeginAt = 12, Seconds = 6;
     private TimeSpan before;
     private double begun;
 
     public Action? Begin { get; set; }
+    public double MeasureAt { get; set; }
     public double Share { get; private set; }
 
     protected override void OnFrame()
@@ -46,7 +54,7 @@ internal sealed class Sleeper : Component
         }
         if (begun == 0 && Clock.RealTime > MeasureAt)
             (begun, before) = (Clock.RealTime, Process.GetCurrentProcess().TotalProcessorTime);
-        if (Clock.RealTime < EndAt)
+        if (Clock.RealTime < MeasureAt + Seconds)
             return;
         Share = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalSeconds / (Clock.RealTime - begun);
         Host.Current.Quit();

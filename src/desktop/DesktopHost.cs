@@ -11,8 +11,6 @@ namespace Orvane.Desktop;
 /// <summary>The game in a window of its own.</summary>
 public sealed unsafe class DesktopHost : Host
 {
-    // A window can lose its picture without a word, as when the machine has slept: it comes back after so many seconds.
-    private const double LongestRest = 2;
     private const string FullScreenKey = "window.fullScreen";
 
     private readonly SDL_Window* window;
@@ -173,12 +171,11 @@ public sealed unsafe class DesktopHost : Host
 
     internal override void Present()
     {
-        var age = Stopwatch.GetElapsedTime(shown).TotalSeconds;
-        if (!Paced && !DrawsAll && !CaptureWanted && age < 1.0 / 30)
+        if (!Paced && !DrawsAll && !CaptureWanted && Stopwatch.GetElapsedTime(shown).TotalSeconds < 1.0 / 30)
             return;
-        if (!picture.Prepare())
+        if (!picture.Prepare(Painter))
             return;
-        if (!picture.Draw(Painter, anew: uncovered || CaptureWanted || age > LongestRest))
+        if (!picture.Draw(anew: uncovered || CaptureWanted))
             return;
         uncovered = false;
         if (CaptureWanted)

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Orvane.Engine;
 using SDL;
 using SkiaSharp;
@@ -15,19 +16,19 @@ internal sealed unsafe class GlSurface : IDisposable
 
     // What a scene has drawn is of no use to the next one.
     private const long UnusedAfter = 10_000;
-    private const int FramesBetweenPurges = 120;
+    private const double SecondsBetweenPurges = 2;
+
+    // A window can lose its picture without a word, as when the machine has slept: all of it comes back after so many seconds.
+    private const double LongestPart = 3;
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
-    // Draws nothing, and tells by that whether anything has changed.
-    private SKCanvas? nowhere;
-    private int look;
-    private bool rests;
+    private Repainter? repainter;
     private int swapInterval = -1;
-    private int shown;
+    private long drawn, purged;
 
     public GlSurface(SDL_Window* window)
     {
@@ -63,7 +64,7 @@ internal sealed unsafe class GlSurface : IDisposable
     public Album NewAlbum() => new(context);
 
     /// <summary>Follows the window's size; false while there is nothing to draw on.</summary>
-    public bool Prepare()
+    public bool Prepare(Painter painter)
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
@@ -75,27 +76,28 @@ internal sealed unsafe class GlSurface : IDisposable
         (Width, Height) = (width, height);
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        nowhere = new SKNoDrawCanvas(width, height);
+        repainter = new Repainter(painter, width, height, context);
         return surface is not null;
     }
 
     /// <summary>False if the window shows this very picture already.</summary>
     /// <param name="anew">Draws it whatever the window shows.</param>
-    public bool Draw(Painter painter, bool anew)
+    public bool Draw(bool anew)
     {
-        if (rests && !anew && painter.Draw(nowhere!, Width, Height) == look)
+        if (!repainter!.Draw(Surface.Canvas, anew || Stopwatch.GetElapsedTime(drawn).TotalSeconds > LongestPart))
             return false;
-        var last = look;
-        look = painter.Draw(Surface.Canvas, Width, Height);
-        rests = look == last;
+        if (repainter.DrewAll)
+            drawn = Stopwatch.GetTimestamp();
         return true;
     }
 
     public void Show()
     {
         context.Flush(true);
-        if (++shown % FramesBetweenPurges == 0)
+        // What is in sight was used just now only if all of it was drawn.
+        if (repainter!.DrewAll && Stopwatch.GetElapsedTime(purged).TotalSeconds > SecondsBetweenPurges)
         {
+            purged = Stopwatch.GetTimestamp();
             context.PurgeUnusedResources(UnusedAfter);
             // Here Skia keeps what it has unpacked: that is uploaded by now.
             SKGraphics.PurgeResourceCache();
@@ -122,9 +124,9 @@ internal sealed unsafe class GlSurface : IDisposable
 
     private void Free()
     {
-        nowhere?.Dispose();
+        repainter?.Dispose();
         surface?.Dispose();
         target?.Dispose();
-        (nowhere, surface, target, rests) = (null, null, null, false);
+        (repainter, surface, target) = (null, null, null);
     }
 }

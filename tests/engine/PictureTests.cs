@@ -225,8 +225,10 @@ public sealed class PictureTests : IDisposable
         var label = stage.Rect("text", 400, 100, group.Object).Add<Label>();
         (label.Text, label.Object.Add<Outline>().Width) = ("Text", 4);
         var camera = new SceneObject("camera").Add<Camera>();
-        using var nowhere = new SKNoDrawCanvas(200, 108);
-        var (picture, look) = (Picture(), Look());
+        using var window = SKSurface.Create(new SKImageInfo(200, 108, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var repainter = new Repainter(stage.Host.Painter, 200, 108);
+        var picture = Picture();
+        Assert.True(ComesToRest());
 
         foreach (var change in (Action[])
         [
@@ -247,13 +249,15 @@ public sealed class PictureTests : IDisposable
         ])
         {
             change();
+            Assert.True(repainter.Draw(window.Canvas, false));
+            Assert.True(ComesToRest());
             Assert.NotEqual(picture, picture = Picture());
-            Assert.NotEqual(look, look = Look());
-            Assert.Equal(look, Look());
+            using var shown = new Texture(window.Snapshot());
+            Assert.Equal(picture, shown.ToPng());
         }
 
         byte[] Picture() => stage.Host.Draw(200, 108).ToPng();
-        int Look() => stage.Host.Painter.Draw(nowhere, 200, 108);
+        bool ComesToRest() => Enumerable.Range(0, 20).Any(_ => !repainter.Draw(window.Canvas, false));
     }
 
     [Fact]

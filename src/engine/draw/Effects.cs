@@ -37,7 +37,7 @@ internal sealed class Effects
     /// <summary>False when the material needs no treatment; else <see cref="End"/> must follow.</summary>
     public bool Begin(Pen pen, Material material)
     {
-        pen.Note((material, material.Version));
+        pen.NoteForAll((material, material.Version));
         switch (material.Effect)
         {
             case "edges" when material.Get("_FadeEnable", 0) > 0 && material.Get("_Border").Length > 0:

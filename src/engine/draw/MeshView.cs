@@ -48,7 +48,7 @@ public sealed class MeshView : Renderer
             shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
             shape = Build(sprite.Source);
         }
-        pen.Mesh(shape, shader!, Shade);
+        pen.Mesh(shape, bounds, shader!, Shade);
     }
 
     internal override void Freed() => Forget();

@@ -13,24 +13,28 @@ internal sealed class Painter
     private readonly List<Graphic> top = [];
 
     /// <summary>Draws the canvas as large as it fits into a surface of this size, in the middle, bars beyond,
-    /// and the lines that were asked for over it. Answers the same number for the same picture.</summary>
-    public int Draw(SKCanvas canvas, int width, int height)
+    /// and the lines that were asked for over it.</summary>
+    /// <param name="sketch">Gets what is to be seen where, also where the canvas is cut off.</param>
+    public void Draw(SKCanvas canvas, int width, int height, Sketch? sketch = null)
     {
-        pen.ForgetLook();
+        sketch?.Begin();
+        pen.Sketch = sketch;
         canvas.ResetMatrix();
         var bars = Camera.Main?.Bars.ToSkia() ?? SKColors.Black;
-        pen.Note(bars);
+        pen.NoteForAll(bars);
         canvas.Clear(bars);
         DrawScene(canvas, width, height);
         if (Camera.Main?.Effect is { } effect)
         {
-            pen.Note((effect, effect.Version));
+            // A swirl brings pixels from elsewhere: no part can be drawn without the others.
+            pen.NoteForAll((effect, effect.Effect == "swirl" ? Clock.Frame : effect.Version));
             if (canvas.Surface is { } surface)
                 effects.Treat(surface, effect, PlaceOn(width, height));
         }
         DrawGui(canvas, width, height);
         DrawLines(canvas, width, height);
-        return pen.Look;
+        sketch?.Next();
+        pen.Sketch = null;
     }
 
     /// <summary>From now on pictures are drawn on the graphics card.</summary>
@@ -118,7 +122,7 @@ internal sealed class Painter
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
         foreach (var (from, to, color) in lines)
         {
-            pen.Note((from, to, color));
+            pen.NoteForAll((from, to, color));
             paint.Color = color.ToSkia();
             canvas.DrawLine(place.MidX + from.X * scale, place.MidY - from.Y * scale, place.MidX + to.X * scale, place.MidY - to.Y * scale, paint);
         }

@@ -18,7 +18,9 @@ internal sealed class Pen
     private readonly SKPaint rim = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint veil = new();
     private readonly Dictionary<uint, SKColorFilter> tints = [];
-    private HashCode look;
+    private Matrix3x2 place;
+    // What the canvas can show, in pixels.
+    private SKRect room;
     private float scale = 1;
     private bool turned;
 
@@ -44,23 +46,27 @@ internal sealed class Pen
 
     public void Begin(SKCanvas canvas, in Matrix3x2 view)
     {
-        (Canvas, View, Fade, Adds) = (canvas, view, 1, false);
+        (Canvas, View, Fade, Adds, room) = (canvas, view, 1, false, canvas.DeviceClipBounds);
     }
 
-    /// <summary>A new picture begins.</summary>
-    public void ForgetLook() => look = new();
+    /// <summary>Keeps what is drawn where, for whoever wants to know.</summary>
+    public Sketch? Sketch { get; set; }
 
-    /// <summary>What will be seen depends on this too. All that the pen draws is noted by itself.</summary>
-    public void Note<T>(T what) => look.Add(what);
-
-    /// <summary>The same number for the same picture.</summary>
-    public int Look => look.ToHashCode();
+    /// <summary>All that is drawn afterwards depends on this too. What the pen draws is noted by itself.</summary>
+    public void NoteForAll<T>(T what)
+    {
+        BeginThing();
+        Note(what);
+        Sketch?.ReachAll();
+        BeginThing();
+    }
 
     /// <summary>Moves the pen into the space of a node.</summary>
     public void MoveTo(in Matrix3x2 place)
     {
         var m = flip * place * View;
-        Note(m);
+        this.place = m;
+        BeginThing();
         Canvas.SetMatrix(ToSkia(m));
         scale = MathF.Sqrt(MathF.Abs(m.GetDeterminant()));
         turned = m.M12 * m.M12 + m.M21 * m.M21 > 1e-6f * (m.M11 * m.M11 + m.M22 * m.M22);
@@ -71,7 +77,7 @@ internal sealed class Pen
     /// <summary>What is drawn until the canvas is restored fades together.</summary>
     public void BeginLayer(float fade)
     {
-        Note(fade);
+        NoteForAll(fade);
         veil.Color = SKColors.White.WithAlpha((byte)MathF.Round(Math.Clamp(fade, 0, 1) * 255));
         veil.BlendMode = SKBlendMode.SrcOver;
         Canvas.SaveLayer(veil);
@@ -80,13 +86,14 @@ internal sealed class Pen
     /// <summary>Cuts what follows.</summary>
     public void Clip(Rect place)
     {
-        Note(place);
+        NoteForAll(place);
         Canvas.ClipRect(ToSkia(place));
     }
 
     public void Fill(Rect place, Color color)
     {
-        Note(place);
+        if (!Shows(ToSkia(place), color, 0))
+            return;
         Color(paint, color);
         Canvas.DrawRect(ToSkia(place), paint);
     }
@@ -94,7 +101,8 @@ internal sealed class Pen
     /// <summary>With round corners.</summary>
     public void Round(Rect place, float radius, Color color)
     {
-        Note(place);
+        if (!Shows(ToSkia(place), color, radius))
+            return;
         Color(paint, color);
         paint.IsAntialias = true;
         Canvas.DrawRoundRect(ToSkia(place), radius, radius, paint);
@@ -111,7 +119,8 @@ internal sealed class Pen
             return;
         if (!sprite.Texture.Content.Contains(source) && !Trim(ref source, ref place, sprite.Texture.Content))
             return;
-        Note((picture, source, place));
+        if (!Shows(place, color, (picture, source)))
+            return;
         Tint(color);
         // Most pictures end in nothing, and smoothing that costs a third of the drawing.
         if (turned)
@@ -142,7 +151,8 @@ internal sealed class Pen
     {
         if (sprite.Texture.Picture is not { } picture || place.Width <= 0 || place.Height <= 0)
             return;
-        Note((sprite, place));
+        if (!Shows(ToSkia(place), color, sprite))
+            return;
         Tint(color);
         // Skia counts the fixed parts in pixels of the picture.
         var dots = sprite.Texture.Density;
@@ -157,7 +167,8 @@ internal sealed class Pen
     /// <param name="origin">Where the shader's own space begins.</param>
     public void Shaded(SKShader shader, Rect place, Vector2 origin, Color color)
     {
-        Note((shader, place, origin));
+        if (!Shows(ToSkia(place), color, (shader, origin)))
+            return;
         paint.Shader = shader;
         Tint(color);
         Canvas.Save();
@@ -170,7 +181,7 @@ internal sealed class Pen
     /// <summary>Cuts what follows to a share of the turn around the middle, clockwise from the top.</summary>
     public void ClipPie(Rect place, float share)
     {
-        Note((place, share));
+        NoteForAll((place, share));
         var around = ToSkia(place);
         var reach = around.Width + around.Height;
         var circle = SKRect.Create(around.MidX - reach, around.MidY - reach, reach * 2, reach * 2);
@@ -183,9 +194,11 @@ internal sealed class Pen
     }
 
     /// <summary>Triangles whose texture points are pixels of the picture in <paramref name="shader"/>.</summary>
-    public void Mesh(SKVertices shape, SKShader shader, Color color)
+    /// <param name="around">All of them.</param>
+    public void Mesh(SKVertices shape, Rect around, SKShader shader, Color color)
     {
-        Note(shape);
+        if (!Shows(ToSkia(around), color, shape))
+            return;
         paint.Shader = shader;
         Tint(color);
         Canvas.DrawVertices(shape, SKBlendMode.Dst, paint);
@@ -193,10 +206,17 @@ internal sealed class Pen
     }
 
     /// <summary>Triangles with colours of their own, y down.</summary>
-    public void Mesh(SKPoint[] points, SKColor[] colors, ushort[] triangles)
+    /// <param name="count">How many of the points are in use.</param>
+    public void Mesh(SKPoint[] points, SKColor[] colors, int count, ushort[] triangles)
     {
-        look.AddBytes(MemoryMarshal.AsBytes(points.AsSpan()));
-        look.AddBytes(MemoryMarshal.AsBytes(colors.AsSpan()));
+        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        for (var i = 0; i < count; i++)
+        {
+            Note((points[i], colors[i]));
+            (least, most) = (Vector2.Min(least, points[i]), Vector2.Max(most, points[i]));
+        }
+        if (!Shows(new(least.X, least.Y, most.X, most.Y), Engine.Color.White, count))
+            return;
         Tint(Engine.Color.White);
         // Skia's shorter call leaves them to the garbage collector, to which a megabyte of them looks like a few bytes.
         using var shape = SKVertices.CreateCopy(SKVertexMode.Triangles, points, null!, colors, triangles);
@@ -206,9 +226,11 @@ internal sealed class Pen
     /// <summary>y down.</summary>
     public void Swarm(SKImage picture, Swarm swarm)
     {
-        Note(picture);
-        look.AddBytes(MemoryMarshal.AsBytes(swarm.Places.AsSpan()));
-        look.AddBytes(MemoryMarshal.AsBytes(swarm.Colors.AsSpan()));
+        var seen = false;
+        for (var i = 0; i < swarm.Count; i++)
+            seen |= Shows(swarm.PlaceOf(i), Engine.Color.White, (picture, swarm.Places[i], swarm.Colors[i]));
+        if (!seen)
+            return;
         Tint(Engine.Color.White);
         Canvas.DrawAtlas(picture, swarm.Parts, swarm.Places, swarm.Colors, SKBlendMode.Modulate, smooth, paint);
     }
@@ -222,15 +244,20 @@ internal sealed class Pen
         var fade = Fade * color.A;
         if (fade <= 0)
             return;
-        Note((at, outline, outlineColor, fade, passing));
+        var reach = outline + drop + 2;
+        var around = SKRect.Create(at.X + text.Left - reach, at.Y - reach, text.Width + reach * 2, text.Height + reach * 2);
+        foreach (var part in text.Parts)
+            Note((part.Letters, part.Color));
+        // Some letters reach out of their line.
+        if (!Shows(SKRect.Inflate(around, 8, 8), color, (at, outline, outlineColor, passing)))
+            return;
         var layered = outline > 0 && fade < 0.996f && !passing;
         if (layered)
         {
             // Half transparent letters would show their own outline through.
             veil.Color = new SKColor(255, 255, 255, (byte)(Math.Clamp(fade, 0, 1) * 255 + 0.5f));
             veil.BlendMode = letters.BlendMode;
-            var reach = outline + drop + 2;
-            Canvas.SaveLayer(SKRect.Create(at.X + text.Left - reach, at.Y - reach, text.Width + reach * 2, text.Height + reach * 2), veil);
+            Canvas.SaveLayer(around, veil);
             fade = 1;
         }
         if (outline > 0)
@@ -247,7 +274,6 @@ internal sealed class Pen
         foreach (var part in text.Parts)
         {
             letters.Color = part.Color is { } own ? own.ToSkia(fade) : (color with { A = 1 }).ToSkia(fade);
-            Note((part.Letters, letters.Color));
             Canvas.DrawText(part.Letters, at.X, at.Y, letters);
         }
         if (layered)
@@ -258,17 +284,40 @@ internal sealed class Pen
 
     public static SKMatrix ToSkia(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 
+    private void BeginThing()
+    {
+        Sketch?.Next();
+        Note(place);
+    }
+
+    private void Note<T>(T what) => Sketch?.Note(what);
+
+    /// <summary>Notes what is about to be drawn; false if the canvas shows nothing of it.</summary>
+    private bool Shows<T>(SKRect at, Color color, T what)
+    {
+        // Turned rectangles stand in larger upright ones; smooth edges reach a little further.
+        var (width, height) = (at.Width / 2, at.Height / 2);
+        var middle = Vector2.Transform(new(at.Left + width, at.Top + height), place);
+        var x = MathF.Abs(place.M11) * width + MathF.Abs(place.M21) * height + 2;
+        var y = MathF.Abs(place.M12) * width + MathF.Abs(place.M22) * height + 2;
+        var pixels = new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y);
+        if (Sketch is not null)
+        {
+            Sketch.Note((at, color.ToSkia(Fade), what));
+            Sketch.Reach(pixels);
+        }
+        return room.IntersectsWith(pixels);
+    }
+
     private void Color(SKPaint target, Color color)
     {
         target.Color = color.ToSkia(Fade);
-        Note(target.Color);
         target.ColorFilter = null;
     }
 
     private void Tint(Color color)
     {
         var tint = color.ToSkia(Fade);
-        Note(tint);
         paint.Color = new SKColor(255, 255, 255, tint.Alpha);
         var key = (uint)tint | 0xff000000;
         paint.ColorFilter = key == 0xffffffff ? null : TintFilter(key);

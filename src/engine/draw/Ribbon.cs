@@ -73,7 +73,7 @@ internal sealed class Ribbon
         if (triangleCount > 0)
         {
             Array.Clear(triangles, triangleCount, triangles.Length - triangleCount);
-            pen.Mesh(points, colors, triangles);
+            pen.Mesh(points, colors, pointCount, triangles);
         }
         pointCount = triangleCount = 0;
         Take(0);

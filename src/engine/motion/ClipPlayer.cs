@@ -62,7 +62,14 @@ public sealed class ClipPlayer : Component, IAnimated
 
     public bool IsPlaying => Live && run.Clip is not null;
 
-    void IAnimated.Animate(float delta) => run.Show();
+    /// <summary>1: as fast as the clips are made; 0: they stand still.</summary>
+    public float Speed { get; set; } = 1;
+
+    void IAnimated.Animate(float delta)
+    {
+        run.Skip(delta * (1 - Speed));
+        run.Show();
+    }
 
     internal override void SwitchedOn()
     {
