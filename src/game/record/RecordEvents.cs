@@ -2,6 +2,9 @@ using ZSocial;
 
 namespace GameEvents;
 
+/// <summary>The game closes and saves for the last time: whoever owes the record something enters it now.</summary>
+public sealed class GameCloses : ZGameEventBase<GameCloses>;
+
 /// <summary>It is decided which record to go on with; in a conflict by the player.</summary>
 public sealed class UserLoadRemote : ZGameEventBase<UserLoadRemote>
 {

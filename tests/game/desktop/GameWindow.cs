@@ -17,7 +17,7 @@ internal sealed class GameWindow : IDisposable
     private readonly GameRun _model;
     private readonly Process _game;
     private readonly List<string> _log = [];
-    private readonly string _picture = Path.Combine(AppContext.BaseDirectory, "window.png");
+    private readonly string _picture = Path.Combine(AppContext.BaseDirectory, TestContext.Current.TestMethod!.MethodName + ".png");
     private Deed? _last;
     private bool _closed;
 

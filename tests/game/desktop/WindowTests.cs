@@ -16,6 +16,8 @@ public sealed class WindowTests
             person.Touching += window.Touch;
             person.WaitUntil(() => Person.Lesson is not null);
             person.Wait(2);
+            // The cells that the hand means look the same before it comes.
+            window.Compare();
             person.FollowHand();
             person.WaitUntil(() => person.IsReady && Person.Lesson is null);
             person.Click("Game_Dialog", "content/pause");

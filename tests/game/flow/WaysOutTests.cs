@@ -115,9 +115,40 @@ public sealed class WaysOutTests
         IsHome(again, failures: 1, isFailed: false);
     }
 
-    private static Person InLevel(string? data = null)
+    /// <summary>Seconds from the last match on: the chain still runs, the win is announced, the fireworks go on, they are skipped.
+    /// A level with coins is won when its time is up.</summary>
+    [Theory]
+    [InlineData(7, 0.5f)]
+    [InlineData(7, 2)]
+    [InlineData(7, 6)]
+    [InlineData(7, 6, true)]
+    [InlineData(40, 5)]
+    public void Closing_the_window_after_a_win_keeps_it(int level, float seconds, bool skips = false)
     {
-        var person = Person.At(Level, data);
+        using var data = new TempFolder();
+        using (var person = InLevel(data.Path, level))
+        {
+            if (Play.goal.IsCoinGoal)
+                LoseAllMoves(person);
+            else
+                person.PlayUntil(() => Play.goal.IsTargetFinished());
+            person.Wait(seconds);
+            if (skips)
+                Scene.Find("Game_Success_Dialog")!.Get<ZGameSuccessDialog>()!.OnSkip();
+            Assert.Equal(level, User.GetLevel());
+            person.Dispose();
+            Assert.Empty(person.Game.Errors);
+        }
+        var game = new GameRun("Main", data: data.Path);
+        using var again = new Person(game);
+        game.Until(() => ZGameRuntime.UserData is not null);
+        Assert.Equal((level + 1, level), (User.GetLevel(), User.GetFinishedLevel()));
+        Assert.Equal(1, User.m3UserData.GetWinCount());
+    }
+
+    private static Person InLevel(string? data = null, int level = Level)
+    {
+        var person = Person.At(level, data);
         try
         {
             person.PlayUntil(() => ZEraseManager.Instance.IsInM3());

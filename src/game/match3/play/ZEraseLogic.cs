@@ -23,6 +23,7 @@ public sealed class ZEraseLogic : ZLogicBase
         events.Listen<EraseStartGame>(OnStartGame);
         events.Listen<EraseExitManually>(e => _eraseController?.EndGame(e.option));
         events.Listen<EraseEndGame>(_ => EndGame());
+        events.Listen<GameCloses>(_ => _eraseController?.Close());
         events.Listen<EraseSetActionAllowed>(e => _eraseActionMask = e.mask);
         events.Listen<PauseEraseGame>(_ => _eraseController?.Pause(true));
         events.Listen<TriggerBoosterUnlockIntro>(e => PreparePlane(e.boosterId));

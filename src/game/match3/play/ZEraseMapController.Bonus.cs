@@ -12,6 +12,7 @@ public sealed partial class ZEraseMapController
 
     private bool _isSkipping;
     private bool _isSkipEnded;
+    private bool _isWinReported;
     private bool _skipSimFinished;
     private bool _skipAnimFinished;
 
@@ -21,6 +22,8 @@ public sealed partial class ZEraseMapController
     /// <summary>The level is won. One with a time limit can be continued first.</summary>
     public void WaitForEnterBonusMode()
     {
+        if (_isSkipping)
+            return;
         HideHintEffect();
         HideTapEffect();
         if (eraseRuntime.goal.IsCoinGoal)
@@ -122,6 +125,29 @@ public sealed partial class ZEraseMapController
             return;
         _isSkipEnded = true;
         _hasFinishGame = true;
-        Send(EraseGameFinish.Create(eraseRuntime, true, ZEraseExitOption.NULL));
+        ReportWin(ZEraseExitOption.NULL);
+    }
+
+    /// <summary>The game closes. A level that is won counts, with all that its bonus time would have brought.</summary>
+    public void Close()
+    {
+        if (isEditor || !isHeld || !isWon || _isWinReported)
+            return;
+        _isSkipping = true;
+        _hasFinishGame = true;
+        _eraseMapBoard.dropDriver.ClearAllDrop();
+        _predefinedAnim.isEmptyAnim = true;
+        for (var ticks = 0; _state != State.ENDED && ticks < MaxSkipTicks; ticks++)
+        {
+            _eraseFlow.EnterBonusMode();
+            _eraseFlow.timeline.Tick();
+        }
+        ReportWin(ZEraseExitOption.NULL);
+    }
+
+    private void ReportWin(ZEraseExitOption option)
+    {
+        _isWinReported = true;
+        Send(EraseGameFinish.Create(eraseRuntime, true, option));
     }
 }

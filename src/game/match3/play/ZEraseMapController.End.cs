@@ -72,7 +72,7 @@ public sealed partial class ZEraseMapController
         MapDisappear(() =>
         {
             if (isHeld)
-                Send(EraseGameFinish.Create(eraseRuntime, true, option));
+                ReportWin(option);
         });
     }
 

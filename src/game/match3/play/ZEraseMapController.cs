@@ -49,7 +49,7 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
     /// <summary>The page is still appearing: the player can't act yet.</summary>
     public bool appearAnimPlaying => _appearAnimPlaying;
     public bool IsInBonusTime => _state == State.BONUS_TIME;
-    private bool isWon => IsInBonusTime || !eraseRuntime.HasNextPage && eraseRuntime.goal.IsTargetFinished();
+    private bool isWon => _eraseFlow.isBonusModeWaiting || _eraseFlow.isInBonusMode || !eraseRuntime.HasNextPage && eraseRuntime.goal.IsTargetFinished();
 
     /// <summary>A test play of the level editor.</summary>
     public bool isEditor { get; set; }

@@ -63,7 +63,11 @@ public sealed partial class ZUserDataLogic : ZLogicBase
             SaveIfDirty();
     }
 
-    protected override void OnQuit() => SaveIfDirty();
+    protected override void OnQuit()
+    {
+        GetEventComp().Send<GameCloses>();
+        SaveIfDirty();
+    }
 
     private static void HandleEnergyImpl() => userData.energyData.Recover();
 
