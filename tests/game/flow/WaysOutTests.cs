@@ -115,15 +115,16 @@ public sealed class WaysOutTests
         IsHome(again, failures: 1, isFailed: false);
     }
 
-    /// <summary>Seconds from the last match on: the chain still runs, the win is announced, the fireworks go on, they are skipped.
-    /// A level with coins is won when its time is up.</summary>
+    public enum Won { LastChain, Announced, Fireworks, Skipped, BoardGoes, MoreTimeOffered }
+
     [Theory]
-    [InlineData(7, 0.5f)]
-    [InlineData(7, 2)]
-    [InlineData(7, 6)]
-    [InlineData(7, 6, true)]
-    [InlineData(40, 5)]
-    public void Closing_the_window_after_a_win_keeps_it(int level, float seconds, bool skips = false)
+    [InlineData(Won.LastChain)]
+    [InlineData(Won.Announced)]
+    [InlineData(Won.Fireworks)]
+    [InlineData(Won.Skipped)]
+    [InlineData(Won.BoardGoes)]
+    [InlineData(Won.MoreTimeOffered, 40)] // a level with coins
+    public void Closing_the_window_after_a_win_keeps_it(Won moment, int level = Level)
     {
         using var data = new TempFolder();
         using (var person = InLevel(data.Path, level))
@@ -132,8 +133,16 @@ public sealed class WaysOutTests
                 LoseAllMoves(person);
             else
                 person.PlayUntil(() => Play.goal.IsTargetFinished());
-            person.Wait(seconds);
-            if (skips)
+            var flow = ZEraseManager.Instance.eraseController!.eraseFlow;
+            person.WaitUntil(() => moment switch
+            {
+                Won.LastChain => true,
+                Won.Announced => flow.isBonusModeWaiting,
+                Won.BoardGoes => Person.Sees == "",
+                Won.MoreTimeOffered => Person.Sees == "Game_CoinLevel_Continue_Dialog",
+                _ => flow.isInBonusMode,
+            });
+            if (moment == Won.Skipped)
                 Scene.Find("Game_Success_Dialog")!.Get<ZGameSuccessDialog>()!.OnSkip();
             Assert.Equal(level, User.GetLevel());
             person.Dispose();

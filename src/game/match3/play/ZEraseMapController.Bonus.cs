@@ -22,6 +22,7 @@ public sealed partial class ZEraseMapController
     /// <summary>The level is won. One with a time limit can be continued first.</summary>
     public void WaitForEnterBonusMode()
     {
+        _isDecidedWon = true;
         if (_isSkipping)
             return;
         HideHintEffect();
@@ -137,7 +138,7 @@ public sealed partial class ZEraseMapController
         _hasFinishGame = true;
         _eraseMapBoard.dropDriver.ClearAllDrop();
         _predefinedAnim.isEmptyAnim = true;
-        for (var ticks = 0; _state != State.ENDED && ticks < MaxSkipTicks; ticks++)
+        for (var ticks = 0; !eraseRuntime.hasEnded && ticks < MaxSkipTicks; ticks++)
         {
             _eraseFlow.EnterBonusMode();
             _eraseFlow.timeline.Tick();

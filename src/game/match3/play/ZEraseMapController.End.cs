@@ -15,6 +15,7 @@ public sealed partial class ZEraseMapController
             ZUIManager.Instance.PushDialog("Game_image_Next_Page_Dialog").ClosedEvent += WhilePlayed(NextPage);
             return;
         }
+        _isDecidedWon = success;
         if (_isSkipping)
         {
             _state = State.ENDED;
@@ -109,6 +110,7 @@ public sealed partial class ZEraseMapController
     public void Continue(string[]? boosters, bool boosterBeside, bool isMove, int moveAdd)
     {
         _state = State.INIT;
+        _isDecidedWon = false;
         eraseRuntime.Continue();
         _eraseFlow.Continue();
         _eraseFlow.ReplaceBoosterItems(false, boosters, null, boosterBeside);

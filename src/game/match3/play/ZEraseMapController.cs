@@ -24,6 +24,8 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
     private ZPredefinedAnim _predefinedAnim = null!;
     private ZEraseFlow _eraseFlow = null!;
     private bool _hasFinishGame;
+    // Coins are never enough: such a level is won when its time is up and the player doesn't go on.
+    private bool _isDecidedWon;
     private State _state;
     private State _stateBeforePause;
     private bool _appearAnimPlaying;
@@ -49,7 +51,7 @@ public sealed partial class ZEraseMapController : IEraseFlowListener, IPlayedLev
     /// <summary>The page is still appearing: the player can't act yet.</summary>
     public bool appearAnimPlaying => _appearAnimPlaying;
     public bool IsInBonusTime => _state == State.BONUS_TIME;
-    private bool isWon => _eraseFlow.isBonusModeWaiting || _eraseFlow.isInBonusMode || !eraseRuntime.HasNextPage && eraseRuntime.goal.IsTargetFinished();
+    private bool isWon => _isDecidedWon || !eraseRuntime.HasNextPage && eraseRuntime.goal.IsTargetFinished();
 
     /// <summary>A test play of the level editor.</summary>
     public bool isEditor { get; set; }

@@ -70,7 +70,8 @@ public sealed class DebugPanelTests
     public void Every_command_with_good_and_bad_input_leaves_a_save_that_loads(bool inLevel)
     {
         using var data = new TempFolder();
-        var (level, coins, pressed) = (0, 0L, 0);
+        var pressed = 0;
+        ZUserData before;
         using (var panel = new DebugPanel(Person.At(29, data.Path, development: true)))
         {
             var person = panel.Person;
@@ -101,15 +102,15 @@ public sealed class DebugPanelTests
                 }
             }
             person.Wait(1);
-            (level, coins) = (User.GetLevel(), User.GetCoins());
+            before = User;
             Assert.Empty(person.Game.Errors);
 
             void Try(Action press, string what)
             {
-                var before = WhatLasts();
+                var lasts = WhatLasts();
                 press();
                 var save = User.ToJson().ToJsonString();
-                Assert.True(before == WhatLasts() || !DebugPanel.Answer.StartsWith("Nothing done", StringComparison.Ordinal), what + " has done something after all");
+                Assert.True(lasts == WhatLasts() || !DebugPanel.Answer.StartsWith("Nothing done", StringComparison.Ordinal), what + " has done something after all");
                 var read = new ZUserData();
                 read.FromJson((JsonObject)JsonNode.Parse(save)!);
                 Assert.True(save == read.ToJson().ToJsonString(), what + ": the save reads differently");
@@ -119,7 +120,7 @@ public sealed class DebugPanelTests
         }
         using var next = new GameRun("Main", data: data.Path);
         next.Until(() => Person.Sees == "Main_Home_Dialog");
-        Assert.Equal((level, coins), (User.GetLevel(), User.GetCoins()));
+        Assert.Equal((before.GetLevel(), before.GetCoins()), (User.GetLevel(), User.GetCoins()));
         Assert.Empty(next.Errors);
     }
 
