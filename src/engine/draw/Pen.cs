@@ -55,7 +55,8 @@ internal sealed class Pen
     /// <summary>All that is drawn afterwards depends on this too. What the pen draws is noted by itself.</summary>
     public void NoteForAll<T>(T what)
     {
-        BeginThing();
+        // Where the pen stands is of no matter: what was drawn last may be moving.
+        Sketch?.Next();
         Note(what);
         Sketch?.ReachAll();
         BeginThing();
@@ -86,7 +87,7 @@ internal sealed class Pen
     /// <summary>Cuts what follows.</summary>
     public void Clip(Rect place)
     {
-        NoteForAll(place);
+        NoteForAll((this.place, place));
         Canvas.ClipRect(ToSkia(place));
     }
 
@@ -181,7 +182,7 @@ internal sealed class Pen
     /// <summary>Cuts what follows to a share of the turn around the middle, clockwise from the top.</summary>
     public void ClipPie(Rect place, float share)
     {
-        NoteForAll((place, share));
+        NoteForAll((this.place, place, share));
         var around = ToSkia(place);
         var reach = around.Width + around.Height;
         var circle = SKRect.Create(around.MidX - reach, around.MidY - reach, reach * 2, reach * 2);

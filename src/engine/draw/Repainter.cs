@@ -19,7 +19,7 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
     private int calmPictures;
 
     /// <summary>A share of the picture, in so many parts, each of which is a look at the whole scene.</summary>
-    public (float Share, int Parts) Little { get; init; } = (0.3f, 4);
+    public (float Share, int Parts) Little { get; init; } = (0.4f, 4);
 
     /// <summary>No part of the last picture was taken from the one before.</summary>
     public bool DrewAll { get; private set; }

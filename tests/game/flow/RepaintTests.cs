@@ -24,6 +24,20 @@ public sealed class RepaintTests
     }
 
     [Fact]
+    public void A_beginner_whose_play_button_glows_lets_the_woods_rest_too()
+    {
+        using var person = Person.At(2);
+        using var window = new Window(person.Game.Host);
+        person.GoHome();
+        person.Wait(25);
+        window.Show(30);
+        window.Parts = 0;
+        window.Show(120);
+        Assert.Equal(120, window.Parts);
+        window.Check();
+    }
+
+    [Fact]
     public void At_home_dialogs_come_and_go_and_only_owl_and_fire_stay_awake()
     {
         using var person = Person.At(200);
