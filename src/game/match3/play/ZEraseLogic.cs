@@ -52,9 +52,9 @@ public sealed class ZEraseLogic : ZLogicBase
             LeaveHome(endLastGame);
             try
             {
-                if (levelId != 1)
-                    GC.Collect();
                 started = BuildLevel(new(levelId, mapDatas, usedItems, extraData, gameMode, isEditor), isEditor);
+                // A level makes so little garbage that what loading left would lie there for minutes. Now nobody sees the pause.
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
             }
             catch (Exception error)
             {
