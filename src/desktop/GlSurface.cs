@@ -18,8 +18,9 @@ internal sealed unsafe class GlSurface : IDisposable
     private const long UnusedAfter = 10_000;
     private const double SecondsBetweenPurges = 2;
 
-    // A window can lose its picture without a word, as when the machine has slept: all of it comes back after so many seconds.
-    private const double LongestPart = 3;
+    // A window can lose its picture without a word while the machine sleeps, or some time after it woke up. A frame that comes
+    // so late draws all of it anew; so do later ones, each after twice the time.
+    private static readonly TimeSpan sleep = TimeSpan.FromSeconds(1);
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -28,7 +29,10 @@ internal sealed unsafe class GlSurface : IDisposable
     private SKSurface? surface;
     private Repainter? repainter;
     private int swapInterval = -1;
-    private long drawn, purged;
+    private long purged;
+    private TimeSpan longestPart = TimeSpan.FromMinutes(1);
+    // By the calendar: other clocks may sleep too.
+    private DateTime drawn = DateTime.UtcNow, asked = DateTime.UtcNow;
 
     public GlSurface(SDL_Window* window)
     {
@@ -84,10 +88,17 @@ internal sealed unsafe class GlSurface : IDisposable
     /// <param name="anew">Draws it whatever the window shows.</param>
     public bool Draw(bool anew)
     {
-        if (!repainter!.Draw(Surface.Canvas, anew || Stopwatch.GetElapsedTime(drawn).TotalSeconds > LongestPart))
+        var now = DateTime.UtcNow;
+        // Somebody may set the calendar back.
+        if ((now - asked).Duration() > sleep)
+            longestPart = sleep;
+        asked = now;
+        if ((now - drawn).Duration() > longestPart)
+            (anew, longestPart) = (true, longestPart * 2);
+        if (!repainter!.Draw(Surface.Canvas, anew))
             return false;
         if (repainter.DrewAll)
-            drawn = Stopwatch.GetTimestamp();
+            drawn = now;
         return true;
     }
 
