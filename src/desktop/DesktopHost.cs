@@ -12,6 +12,8 @@ namespace Orvane.Desktop;
 public sealed unsafe class DesktopHost : Host
 {
     private const string FullScreenKey = "window.fullScreen";
+    // Frames without anything new to see, then milliseconds.
+    private const int CalmAfter = 60, CalmWait = 50;
 
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
@@ -21,6 +23,8 @@ public sealed unsafe class DesktopHost : Host
     private bool fullScreen, awake = true, typing, uncovered;
     private Vector2 pointer;
     private long last, due, shown;
+    // Frames since the picture changed.
+    private int calm;
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
@@ -176,7 +180,11 @@ public sealed unsafe class DesktopHost : Host
         if (!picture.Prepare(Painter))
             return;
         if (!picture.Draw(anew: uncovered || CaptureWanted))
+        {
+            calm++;
             return;
+        }
+        calm = 0;
         uncovered = false;
         if (CaptureWanted)
             DeliverCaptures(picture.Take);
@@ -406,5 +414,8 @@ public sealed unsafe class DesktopHost : Host
         var now = Stopwatch.GetTimestamp();
         due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
         SDL_DelayNS((ulong)((due - now) * 1_000_000_000 / Stopwatch.Frequency));
+        // While nothing moves, the next one waits a little longer for somebody to touch something.
+        if (calm > CalmAfter)
+            SDL_WaitEventTimeout(null, CalmWait);
     }
 }
