@@ -34,6 +34,7 @@ public sealed unsafe class DesktopHost : Host
 
     public DesktopHost(HostOptions o) : base(o)
     {
+        FreedMemory.Prepare();
         try
         {
             // Drawn on another thread: the first picture does not wait for it.
