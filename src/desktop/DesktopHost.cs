@@ -248,7 +248,11 @@ public sealed unsafe class DesktopHost : Host
     private static float DisplayDensity()
     {
         var mode = SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay());
-        return mode is null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
+        if (mode is null)
+            return 1;
+        var density = Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
+        // The tiles of the board's floor meet every 64 units. Between two pixels the ground would shine through there.
+        return MathF.Ceiling(density * 64) / 64;
     }
 
     private void ReadEvents()
