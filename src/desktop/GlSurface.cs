@@ -22,6 +22,9 @@ internal sealed unsafe class GlSurface : IDisposable
     // so late draws all of it anew; so do later ones, each after twice the time.
     private static readonly TimeSpan sleep = TimeSpan.FromSeconds(1);
 
+    // So long after a scene has come to rest, all of it is drawn once more: then the last one's pictures can go.
+    private static readonly TimeSpan rest = TimeSpan.FromMilliseconds(UnusedAfter * 1.2);
+
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
     private readonly GRContext context;
@@ -30,7 +33,7 @@ internal sealed unsafe class GlSurface : IDisposable
     private Repainter? repainter;
     private int swapInterval = -1;
     private long purged;
-    private TimeSpan longestPart = TimeSpan.FromMinutes(1);
+    private TimeSpan longestPart = rest;
     // By the calendar: other clocks may sleep too.
     private DateTime drawn = DateTime.UtcNow, asked = DateTime.UtcNow;
 
@@ -93,12 +96,11 @@ internal sealed unsafe class GlSurface : IDisposable
         if ((now - asked).Duration() > sleep)
             longestPart = sleep;
         asked = now;
-        if ((now - drawn).Duration() > longestPart)
-            (anew, longestPart) = (true, longestPart * 2);
-        if (!repainter!.Draw(Surface.Canvas, anew))
+        var isOverdue = (now - drawn).Duration() > longestPart;
+        if (!repainter!.Draw(Surface.Canvas, anew || isOverdue))
             return false;
         if (repainter.DrewAll)
-            drawn = now;
+            (drawn, longestPart) = (now, isOverdue ? longestPart * 2 : rest);
         return true;
     }
 
