@@ -5,9 +5,6 @@ export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 # Where the commands below unpack the .NET SDK, and no PATH leads there.
 PATH=~/.dotnet:$PATH
 
-# What is freed after many pictures were drawn at once goes back to the system: 40 MB.
-export MALLOC_ARENA_MAX=1 MALLOC_MMAP_THRESHOLD_=131072
-
 # Packages of Debian and Ubuntu, but the first one, which Debian lacks. The next ones an unpacked SDK wants of a bare
 # system: certificates, and ICU, whose own package has another name in each version.
 sdk=dotnet-sdk-10.0

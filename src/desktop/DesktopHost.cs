@@ -30,6 +30,7 @@ public sealed unsafe class DesktopHost : Host
 
     public DesktopHost(HostOptions o) : base(o)
     {
+        FreedMemory.Prepare();
         try
         {
             // Opened after the first picture; what begins before waits for it.

@@ -101,6 +101,7 @@ internal sealed unsafe class GlSurface : IDisposable
             context.PurgeUnusedResources(UnusedAfter);
             // Here Skia keeps what it has unpacked: that is uploaded by now.
             SKGraphics.PurgeResourceCache();
+            FreedMemory.GiveBack();
         }
         SDL_GL_SwapWindow(window);
     }
