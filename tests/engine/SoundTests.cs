@@ -189,6 +189,20 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_began_without_a_device_stays_silent_when_there_is_one()
+    {
+        var source = Source(Load("tune", "<Sound length='1' loop='true'><Tone/></Sound>")!);
+        source.Loop = true;
+        source.Play();
+        stage.Host.Step();
+        stage.Host.Mixer.HasDevice = true;
+        var heard = new float[960];
+        stage.Host.Mixer.Fill(heard);
+        Assert.Equal(0, heard.Max());
+        Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
     public void Sources_started_in_one_frame_stay_in_step()
     {
         var clip = Load("tone", "<Sound length='1' loop='true'><Tone pitch='480'/></Sound>")!;

@@ -88,8 +88,15 @@ internal sealed class AudioMixer
             if (paused || voices.Count == 0)
                 return;
             foreach (var voice in voices)
-                if (!voice.Ended)
+            {
+                if (voice.Ended)
+                    continue;
+                // Music that began before there was a device.
+                if (voice.Samples.IsEmpty)
+                    Pass(voice, samples.Length / 2);
+                else
                     Mix(voice, samples);
+            }
         }
         // Many sounds at once grow denser, not harsher.
         foreach (ref var sample in samples)
