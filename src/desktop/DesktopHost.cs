@@ -37,6 +37,8 @@ public sealed unsafe class DesktopHost : Host
         FreedMemory.Prepare();
         try
         {
+            // Opened after the first picture; what begins before waits for it.
+            Mixer.HasDevice = true;
             // Drawn on another thread: the first picture does not wait for it.
             icon = Task.Run(ReadIcon);
             SDL_SetAppMetadata("Orvane", "1.0", "orvane");
