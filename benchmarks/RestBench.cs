@@ -10,9 +10,9 @@ internal static class RestBench
     {
         using var folder = new TrialFolder();
         // A newcomer begins with a level: the settings pause it.
-        yield return new("paused level, share of a core", ShareOfCore("Main", folder, () => ZUIManager.Instance.PushDialog("Main_Setting_Dialog")), 10, "%");
+        yield return new("paused level, share of a core", ShareOfCore("Main", folder, () => ZUIManager.Instance.PushDialog("Main_Setting_Dialog")), 3, "%");
         yield return new("home, only owl and fire awake, share of a core", ShareOfCore("Main", folder, GoHome, 45), 75, "%");
-        yield return new("level editor, share of a core", ShareOfCore("Editor", folder), 10, "%");
+        yield return new("level editor, share of a core", ShareOfCore("Editor", folder), 2, "%");
     }
 
     private static double ShareOfCore(string scene, TrialFolder folder, Action? begin = null, double after = 16)

@@ -12,6 +12,8 @@ namespace Orvane.Desktop;
 public sealed unsafe class DesktopHost : Host
 {
     private const string FullScreenKey = "window.fullScreen";
+    // Frames without anything new to see, then milliseconds.
+    private const int CalmAfter = 60, CalmWait = 50;
 
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
@@ -21,6 +23,8 @@ public sealed unsafe class DesktopHost : Host
     private bool fullScreen, awake = true, typing, uncovered;
     private Vector2 pointer;
     private long last, due, shown;
+    // Frames since the picture changed.
+    private int calm;
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
@@ -33,6 +37,8 @@ public sealed unsafe class DesktopHost : Host
         FreedMemory.Prepare();
         try
         {
+            // Opened after the first picture; what begins before waits for it.
+            Mixer.HasDevice = true;
             // Drawn on another thread: the first picture does not wait for it.
             icon = Task.Run(ReadIcon);
             SDL_SetAppMetadata("Orvane", "1.0", "orvane");
@@ -177,7 +183,11 @@ public sealed unsafe class DesktopHost : Host
         if (!picture.Prepare(Painter))
             return;
         if (!picture.Draw(anew: uncovered || CaptureWanted))
+        {
+            calm++;
             return;
+        }
+        calm = 0;
         uncovered = false;
         if (CaptureWanted)
             DeliverCaptures(picture.Take);
@@ -240,7 +250,11 @@ public sealed unsafe class DesktopHost : Host
     private static float DisplayDensity()
     {
         var mode = SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay());
-        return mode is null ? 1 : Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
+        if (mode is null)
+            return 1;
+        var density = Math.Clamp(Math.Min(mode->w * mode->pixel_density / Screen.Width, mode->h * mode->pixel_density / Screen.Height), 1, 2);
+        // The tiles of the board's floor meet every 64 units. Between two pixels the ground would shine through there.
+        return MathF.Ceiling(density * 64) / 64;
     }
 
     private void ReadEvents()
@@ -407,5 +421,8 @@ public sealed unsafe class DesktopHost : Host
         var now = Stopwatch.GetTimestamp();
         due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
         SDL_DelayNS((ulong)((due - now) * 1_000_000_000 / Stopwatch.Frequency));
+        // While nothing moves, the next one waits a little longer for somebody to touch something.
+        if (calm > CalmAfter)
+            SDL_WaitEventTimeout(null, CalmWait);
     }
 }

@@ -18,8 +18,12 @@ internal sealed unsafe class GlSurface : IDisposable
     private const long UnusedAfter = 10_000;
     private const double SecondsBetweenPurges = 2;
 
-    // A window can lose its picture without a word, as when the machine has slept: all of it comes back after so many seconds.
-    private const double LongestPart = 3;
+    // A window can lose its picture without a word while the machine sleeps, or some time after it woke up. A frame that comes
+    // so late draws all of it anew; so do later ones, each after twice the time.
+    private static readonly TimeSpan sleep = TimeSpan.FromSeconds(1);
+
+    // So long after a scene has come to rest, all of it is drawn once more: then the last one's pictures can go.
+    private static readonly TimeSpan rest = TimeSpan.FromMilliseconds(UnusedAfter * 1.2);
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* gl;
@@ -28,7 +32,10 @@ internal sealed unsafe class GlSurface : IDisposable
     private SKSurface? surface;
     private Repainter? repainter;
     private int swapInterval = -1;
-    private long drawn, purged;
+    private long purged;
+    private TimeSpan longestPart = rest;
+    // By the calendar: other clocks may sleep too.
+    private DateTime drawn = DateTime.UtcNow, asked = DateTime.UtcNow;
 
     public GlSurface(SDL_Window* window)
     {
@@ -84,10 +91,16 @@ internal sealed unsafe class GlSurface : IDisposable
     /// <param name="anew">Draws it whatever the window shows.</param>
     public bool Draw(bool anew)
     {
-        if (!repainter!.Draw(Surface.Canvas, anew || Stopwatch.GetElapsedTime(drawn).TotalSeconds > LongestPart))
+        var now = DateTime.UtcNow;
+        // Somebody may set the calendar back.
+        if ((now - asked).Duration() > sleep)
+            longestPart = sleep;
+        asked = now;
+        var isOverdue = (now - drawn).Duration() > longestPart;
+        if (!repainter!.Draw(Surface.Canvas, anew || isOverdue))
             return false;
         if (repainter.DrewAll)
-            drawn = Stopwatch.GetTimestamp();
+            (drawn, longestPart) = (now, isOverdue ? longestPart * 2 : rest);
         return true;
     }
 

@@ -17,6 +17,8 @@ internal sealed unsafe class Speaker : IDisposable
     public Speaker(AudioMixer mixer)
     {
         this.mixer = mixer;
+        // Until one is open.
+        mixer.HasDevice = false;
         if (OperatingSystem.IsLinux())
         {
             // ALSA prints its own complaints where there is no card to open.

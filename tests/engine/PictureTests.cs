@@ -93,6 +93,21 @@ public sealed class PictureTests : IDisposable
         static (float, float, float) Rounded(Color c) => (MathF.Round(c.R, 1), MathF.Round(c.G, 1), MathF.Round(c.B, 1));
     }
 
+    [Theory]
+    [InlineData(1777, 1011)]
+    [InlineData(1280, 719)]
+    [InlineData(1999, 801)]
+    [InlineData(1003, 1401)]
+    public void In_a_window_of_any_size_the_canvas_reaches_the_bars(int width, int height)
+    {
+        stage.Image("ground", 1920, 1080, red);
+        using var picture = stage.Host.Draw(width, height);
+        using var pixels = picture.Picture!.PeekPixels();
+        var place = Painter.PlaceOn(width, height);
+        foreach (var (x, y) in new[] { (place.Left, place.MidY), (place.Right - 1, place.MidY), (place.MidX, place.Top), (place.MidX, place.Bottom - 1) })
+            Assert.Equal((x, y, SKColors.Red), (x, y, pixels.GetPixelColor(x, y)));
+    }
+
     [Fact]
     public void What_an_opaque_picture_covers_is_not_drawn()
     {

@@ -65,14 +65,14 @@ public sealed class SoundTests : IDisposable
     {
         const string late = "<Sound length='1' {0} echo='0.2 0.5'><Tone notes='-:0.9 A4:0.1'/></Sound>";
         Assert.Equal(0, Load("once", late.Replace("{0}", ""))!.Samples[..2500].Max());
-        Assert.True(Load("loop", late.Replace("{0}", "loop='true'"))!.Samples[2400..4800].Max() > 1000);
+        Assert.True(Synthesizer.Play(Load("loop", late.Replace("{0}", "loop='true'"))!.Recipe)[2400..4800].Max() > 1000);
     }
 
     [Fact]
     public void A_note_sounds_the_same_wherever_the_tune_has_it()
     {
         // Forty-eight notes of a third of a beat: what rounding loses is no room for another one.
-        var tune = Load("tune", "<Sound tempo='97' length='16' loop='true'><Tone fade='0.002 9' notes='A4:0.333333 -:0.666667'/></Sound>")!.Samples;
+        var tune = Synthesizer.Play(Load("tune", "<Sound tempo='97' length='16' loop='true'><Tone fade='0.002 9' notes='A4:0.333333 -:0.666667'/></Sound>")!.Recipe);
         var beat = 60 * 24000 / 97.0;
         for (var i = 1; i < 16; i++)
             for (var at = 0; at < 4500; at += 150)
@@ -142,7 +142,7 @@ public sealed class SoundTests : IDisposable
     public void A_loop_has_half_the_samples_and_sounds_the_same()
     {
         var heard = new float[2 * 4800];
-        short[] Play(string loop)
+        int Play(string loop)
         {
             var clip = Load("tone" + loop, $"<Sound length='1' loop='{loop}'><Tone pitch='480'/></Sound>")!;
             var source = Source(clip);
@@ -153,14 +153,53 @@ public sealed class SoundTests : IDisposable
             source.Stop();
             stage.Host.Mixer.Fill(new float[960]);
             Assert.Equal(1, clip.Length);
-            return clip.Samples;
+            return clip.Count;
         }
         stage.Host.Mixer.HasDevice = true;
-        var whole = Play("false").Length;
+        var whole = Play("false");
         var once = heard.ToArray();
-        Assert.Equal(whole, Play("true").Length * 2);
+        Assert.Equal(whole, Play("true") * 2);
         for (var i = 0; i < once.Length; i++)
             Assert.Equal(once[i], heard[i], 0.03f);
+    }
+
+    [Fact]
+    public void Music_has_samples_only_while_it_is_played()
+    {
+        var clip = Load("tune", "<Sound length='1' loop='true'><Tone/></Sound>")!;
+        Assert.Empty(clip.Samples);
+        var mixer = stage.Host.Mixer;
+        mixer.HasDevice = true;
+        var heard = new float[960];
+        foreach (var prepared in new[] { false, true })
+        {
+            if (prepared)
+                clip.Prepare();
+            var voice = new Voice(clip) { Loop = true, Volume = 1 };
+            mixer.Start(voice);
+            Assert.Null(clip.Take());
+            stage.Host.Step();
+            mixer.Fill(heard);
+            Assert.True(heard.Max() > 0.1f);
+            voice.Stopped = true;
+            mixer.Fill(heard);
+            stage.Host.Step();
+            Assert.True(voice.Samples.IsEmpty);
+        }
+    }
+
+    [Fact]
+    public void Music_that_began_without_a_device_stays_silent_when_there_is_one()
+    {
+        var source = Source(Load("tune", "<Sound length='1' loop='true'><Tone/></Sound>")!);
+        source.Loop = true;
+        source.Play();
+        stage.Host.Step();
+        stage.Host.Mixer.HasDevice = true;
+        var heard = new float[960];
+        stage.Host.Mixer.Fill(heard);
+        Assert.Equal(0, heard.Max());
+        Assert.True(source.IsPlaying);
     }
 
     [Fact]

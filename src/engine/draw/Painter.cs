@@ -61,10 +61,16 @@ internal sealed class Painter
     private void BeginOn(SKCanvas canvas, int width, int height)
     {
         var place = PlaceOn(width, height);
-        var scale = (float)place.Width / Screen.Width;
         canvas.ResetMatrix();
         canvas.ClipRect(place);
-        pen.Begin(canvas, new(scale, 0, 0, -scale, place.MidX, place.MidY));
+        pen.Begin(canvas, ViewOn(place));
+    }
+
+    // From the canvas to the pixels in which it lies. The middle of an odd number of them is half a pixel.
+    private static Matrix3x2 ViewOn(SKRectI place)
+    {
+        var scale = (float)place.Width / Screen.Width;
+        return new(scale, 0, 0, -scale, place.Left + place.Width / 2f, place.Top + place.Height / 2f);
     }
 
     /// <summary>A line over everything, until the next frame.</summary>
@@ -117,14 +123,14 @@ internal sealed class Painter
     {
         if (lines.Count == 0)
             return;
-        var place = PlaceOn(width, height);
-        var scale = (float)place.Width / Screen.Width;
+        var view = ViewOn(PlaceOn(width, height));
         using var paint = new SKPaint { IsAntialias = true, StrokeWidth = 2 };
         foreach (var (from, to, color) in lines)
         {
             pen.NoteForAll((from, to, color));
             paint.Color = color.ToSkia();
-            canvas.DrawLine(place.MidX + from.X * scale, place.MidY - from.Y * scale, place.MidX + to.X * scale, place.MidY - to.Y * scale, paint);
+            var (start, end) = (Vector2.Transform(from, view), Vector2.Transform(to, view));
+            canvas.DrawLine(start.X, start.Y, end.X, end.Y, paint);
         }
     }
 }

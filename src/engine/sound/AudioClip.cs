@@ -1,31 +1,65 @@
 namespace Orvane.Engine;
 
-/// <summary>A sound in memory, made from its recipe when it is loaded.</summary>
+/// <summary>A sound, made from its recipe when it is loaded. Of music only the recipe is kept: what plays it makes its
+/// samples, and gives them back.</summary>
 public sealed class AudioClip : ILiving
 {
-    private readonly int rate;
-    private readonly float vary;
+    private Task<Room<short>>? prepared;
 
-    internal AudioClip(string name, SoundRecipe sound)
+    internal AudioClip(string name, SoundRecipe recipe)
     {
-        (Name, Samples, Channels) = (name, Synthesizer.Play(sound), sound.Channels);
-        (rate, vary) = (sound.Rate, sound.Vary);
+        (Name, Recipe) = (name, recipe);
+        Samples = IsMusic ? [] : Synthesizer.Play(recipe);
     }
 
     public string Name { get; }
 
+    internal SoundRecipe Recipe { get; }
+
     /// <summary>In seconds.</summary>
-    public float Length => (float)Samples.Length / Channels / rate;
+    public float Length => (float)Count / Recipe.Rate;
 
     public bool Removed { get; private set; }
 
+    /// <summary>None of music.</summary>
     internal short[] Samples { get; private set; }
 
+    /// <summary>Of samples in each channel.</summary>
+    internal int Count => Recipe.Samples;
+
     /// <summary>2: a sample for the left, one for the right; 1: each serves both.</summary>
-    internal int Channels { get; }
+    internal int Channels => Recipe.Channels;
+
+    internal bool IsMusic => Recipe.Loop;
+
+    /// <summary>Music begins at once, and nothing stutters, if its samples are made some time before.</summary>
+    public void Prepare()
+    {
+        // Where nothing is heard they are never missed.
+        if (IsMusic && Host.Current.Mixer.HasDevice)
+            prepared ??= Task.Run(Make);
+    }
+
+    /// <summary>What was prepared is not played after all.</summary>
+    public void Release() => Take()?.ContinueWith(static made => made.Result.Dispose());
+
+    /// <summary>Those of music, for one who plays it.</summary>
+    internal Task<Room<short>>? Take()
+    {
+        var made = prepared;
+        prepared = null;
+        return made;
+    }
+
+    private Room<short> Make()
+    {
+        var room = new Room<short>(Count * Channels);
+        Synthesizer.Play(Recipe, room.Samples);
+        return room;
+    }
 
     /// <summary>Samples for one of the device. What repeats often is never quite as fast as the last time.</summary>
-    internal float NextSpeed() => (float)rate / Synthesizer.Rate * (vary == 0 ? 1 : MathF.Pow(2, vary * (Random.Shared.NextSingle() * 2 - 1) / 12));
+    internal float NextSpeed() => (float)Recipe.Rate / Synthesizer.Rate * (Recipe.Vary == 0 ? 1 : MathF.Pow(2, Recipe.Vary * (Random.Shared.NextSingle() * 2 - 1) / 12));
 
     internal static object? Import(AssetFile file)
     {

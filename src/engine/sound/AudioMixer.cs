@@ -1,22 +1,39 @@
 namespace Orvane.Engine;
 
 /// <summary>A clip being played. The source sets its members, the mixer moves it on.</summary>
-internal sealed class Voice(short[] samples, int channels, float speed)
+internal sealed class Voice(AudioClip clip)
 {
-    public readonly short[] Samples = samples;
-    public readonly int Channels = channels;
+    private readonly short[] samples = clip.Samples;
+    private LoadRequest<Room<short>>? own;
+
+    public readonly AudioClip Clip = clip;
 
     /// <summary>Samples of the clip for one of the device.</summary>
-    public readonly float Speed = speed;
+    public readonly float Speed = clip.NextSpeed();
 
     /// <summary>In samples of one channel.</summary>
     public double Position;
-    public int Length => Samples.Length / Channels;
     public float Heard = -1;
     public volatile float Volume;
     /// <summary>Of the volume: what many sources play at once is softer in each.</summary>
     public float Share = 1;
     public volatile bool Loop, Stopped, Ended;
+
+    public ReadOnlySpan<short> Samples => own?.Asset is { } room ? room.Samples : samples;
+    public bool IsReady => own is null or { Done: true };
+
+    /// <summary>Music gets samples of its own, made on another thread.</summary>
+    public void Make()
+    {
+        Clip.Prepare();
+        if (Clip.Take() is not { } work)
+            return;
+        own = new(() => work.Result) { Work = work };
+        Host.Current.Assets.Await(own);
+    }
+
+    /// <summary>Gives them back.</summary>
+    public void Free() => own?.Asset?.Dispose();
 }
 
 /// <summary>All sounding sources. A window's host feeds its device from <see cref="Fill"/> on another thread; without
@@ -25,28 +42,30 @@ internal sealed class AudioMixer
 {
     private readonly Lock guard = new();
     private readonly List<Voice> starting = [];
+    private readonly List<Voice> startingMusic = [];
     private readonly List<Voice> voices = [];
     private double owed;
     private bool paused, resumed;
 
-    /// <summary>A device calls <see cref="Fill"/>.</summary>
+    /// <summary>A device calls <see cref="Fill"/>, or soon will.</summary>
     public bool HasDevice { get; set; }
 
-    public void Start(Voice voice) => starting.Add(voice);
+    public void Start(Voice voice)
+    {
+        voice.Make();
+        (voice.Clip.IsMusic ? startingMusic : starting).Add(voice);
+    }
 
     /// <summary>Once a frame, before the start hooks, with the real time passed.</summary>
     public void Frame(double seconds)
     {
         lock (guard)
         {
-            // What was stopped in the frame of its start is never heard.
-            foreach (var voice in starting)
-                if (!voice.Stopped)
-                {
-                    voices.Add(voice);
-                    voice.Share = 1 / MathF.Sqrt(CountSame(voice));
-                }
-            starting.Clear();
+            RemoveEnded();
+            Begin(starting);
+            // Its layers begin together.
+            if (startingMusic.TrueForAll(static v => v.IsReady))
+                Begin(startingMusic);
             // The first frame after a pause brings the time that has passed in it.
             var silent = resumed;
             resumed = false;
@@ -57,7 +76,6 @@ internal sealed class AudioMixer
             owed -= samples;
             foreach (var voice in voices)
                 Pass(voice, samples);
-            voices.RemoveAll(static v => v.Ended);
         }
     }
 
@@ -70,8 +88,15 @@ internal sealed class AudioMixer
             if (paused || voices.Count == 0)
                 return;
             foreach (var voice in voices)
-                Mix(voice, samples);
-            voices.RemoveAll(static v => v.Ended);
+            {
+                if (voice.Ended)
+                    continue;
+                // Music that began before there was a device.
+                if (voice.Samples.IsEmpty)
+                    Pass(voice, samples.Length / 2);
+                else
+                    Mix(voice, samples);
+            }
         }
         // Many sounds at once grow denser, not harsher.
         foreach (ref var sample in samples)
@@ -85,12 +110,36 @@ internal sealed class AudioMixer
             (this.paused, resumed) = (paused, !paused);
     }
 
+    private void Begin(List<Voice> starting)
+    {
+        foreach (var voice in starting)
+        {
+            // What was stopped before is never heard.
+            if (voice.Stopped)
+            {
+                voice.Free();
+                continue;
+            }
+            voices.Add(voice);
+            voice.Share = 1 / MathF.Sqrt(CountSame(voice));
+        }
+        starting.Clear();
+    }
+
+    private void RemoveEnded()
+    {
+        foreach (var voice in voices)
+            if (voice.Ended)
+                voice.Free();
+        voices.RemoveAll(static v => v.Ended);
+    }
+
     // A dozen blasts in a second are one long rumble, no wall. Music is no repetition.
     private int CountSame(Voice voice)
     {
         var count = 0;
         foreach (var other in voices)
-            if (other == voice || other.Samples == voice.Samples && !other.Loop && !other.Stopped)
+            if (other == voice || other.Clip == voice.Clip && !other.Loop && !other.Stopped)
                 count++;
         return count;
     }
@@ -102,12 +151,13 @@ internal sealed class AudioMixer
         var from = voice.Heard < 0 ? loudness : voice.Heard;
         var to = voice.Stopped ? 0 : loudness;
         var step = (to - from) / samples.Length;
-        var (clip, channels, length) = (voice.Samples, voice.Channels, voice.Length);
+        var clip = voice.Samples;
+        var (channels, length) = (voice.Clip.Channels, voice.Clip.Count);
         for (var i = 0; i < samples.Length; i += 2)
         {
             if (voice.Position >= length)
             {
-                if (!voice.Loop || length == 0)
+                if (!voice.Loop)
                 {
                     voice.Ended = true;
                     break;
@@ -132,9 +182,9 @@ internal sealed class AudioMixer
     private static void Pass(Voice voice, int samples)
     {
         voice.Position += samples * voice.Speed;
-        if (voice.Stopped || voice.Position >= voice.Length && !voice.Loop)
+        if (voice.Stopped || voice.Position >= voice.Clip.Count && !voice.Loop)
             voice.Ended = true;
-        else if (voice.Length > 0)
-            voice.Position %= voice.Length;
+        else
+            voice.Position %= voice.Clip.Count;
     }
 }

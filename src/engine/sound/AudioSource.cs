@@ -54,7 +54,7 @@ public sealed class AudioSource : Component
         Stop();
         if (!Live || clip is not { Removed: false })
             return;
-        voice = new Voice(clip.Samples, clip.Channels, clip.NextSpeed()) { Loop = loop, Volume = volume };
+        voice = new Voice(clip) { Loop = loop, Volume = volume };
         Host.Current.Mixer.Start(voice);
     }
 

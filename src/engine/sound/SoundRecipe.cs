@@ -32,6 +32,9 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
     /// <summary>Samples a second. A loop is minutes of music and has nothing above 10 kHz: half of them do.</summary>
     public int Rate { get; } = Loop ? Synthesizer.Rate / 2 : Synthesizer.Rate;
 
+    /// <summary>In each channel.</summary>
+    public int Samples => Math.Max(1, (int)(Length * Rate));
+
     /// <exception cref="FormatException">Names the file, the line and what is wrong.</exception>
     public static SoundRecipe Read(Part file)
     {

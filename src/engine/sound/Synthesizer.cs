@@ -27,15 +27,20 @@ internal static class Synthesizer
     /// <summary>Interleaved, as many channels as the recipe needs.</summary>
     public static short[] Play(SoundRecipe recipe)
     {
-        var rate = recipe.Rate;
-        var length = Math.Max(1, (int)(recipe.Length * rate));
+        var samples = new short[recipe.Samples * recipe.Channels];
+        Play(recipe, samples);
+        return samples;
+    }
+
+    public static void Play(SoundRecipe recipe, Span<short> samples)
+    {
+        var (rate, length) = (recipe.Rate, recipe.Samples);
         // The same at each load: chance only spreads things.
         var random = new Random(recipe.Tones.Length * 7919 + length);
         var parts = Array.ConvertAll(recipe.Tones, tone => (Tone: tone, Strikes: Strikes(tone, recipe.Length, rate, random).ToArray()));
         var longest = parts.SelectMany(part => part.Strikes).Select(strike => strike.Samples).DefaultIfEmpty().Max() + Block;
 
-        // A piece of music needs 20 MB of room while it is made: that must not wait for the garbage collector.
-        using var room = new Room(longest + length * recipe.Channels);
+        using var room = new Room<float>(longest + length * recipe.Channels);
         var wave = room.Samples[..longest];
         // What both sides have in common, and what the left has more of than the right: each echoes by itself.
         Span<float> middle = room.Samples.Slice(longest, length), sides = room.Samples[(longest + length)..];
@@ -69,7 +74,10 @@ internal static class Synthesizer
             FadeEnd(middle);
             FadeEnd(sides);
         }
-        return recipe.Channels == 2 ? Join(middle, sides) : ToSamples(middle);
+        if (recipe.Channels == 2)
+            Join(middle, sides, samples);
+        else
+            ToSamples(middle, samples);
     }
 
     private static IEnumerable<Strike> Strikes(Tone tone, float seconds, int rate, Random random)
@@ -199,7 +207,7 @@ internal static class Synthesizer
             return;
 
         // What is still to be heard at the end goes on at the beginning.
-        using var room = new Room(delay);
+        using var room = new Room<float>(delay);
         line[^delay..].CopyTo(room.Samples);
         var heard = volume;
         for (var at = 0; MathF.Abs(heard) > Silence && at < line.Length; at += delay, heard *= volume)
@@ -226,24 +234,20 @@ internal static class Synthesizer
     }
 
     [MethodImpl(AtOnce)]
-    private static short[] ToSamples(ReadOnlySpan<float> line)
+    private static void ToSamples(ReadOnlySpan<float> line, Span<short> samples)
     {
-        var samples = new short[line.Length];
-        for (var i = 0; i < samples.Length; i++)
+        for (var i = 0; i < line.Length; i++)
             samples[i] = Sample(line[i]);
-        return samples;
     }
 
     [MethodImpl(AtOnce)]
-    private static short[] Join(ReadOnlySpan<float> middle, ReadOnlySpan<float> sides)
+    private static void Join(ReadOnlySpan<float> middle, ReadOnlySpan<float> sides, Span<short> samples)
     {
-        var samples = new short[middle.Length * 2];
         for (var i = 0; i < middle.Length; i++)
         {
             samples[i * 2] = Sample(middle[i] + sides[i]);
             samples[i * 2 + 1] = Sample(middle[i] - sides[i]);
         }
-        return samples;
     }
 
     // Loud passages bend instead of breaking. This is the hyperbolic tangent, near enough and ten times as fast.
@@ -254,12 +258,5 @@ internal static class Synthesizer
         var square = x * x;
         var bent = x * (135135 + square * (17325 + square * (378 + square))) / (135135 + square * (62370 + square * (3150 + square * 28)));
         return (short)(bent * 32000);
-    }
-
-    private readonly unsafe ref struct Room(int count)
-    {
-        private readonly float* start = (float*)NativeMemory.AllocZeroed((nuint)count, sizeof(float));
-        public Span<float> Samples => new(start, count);
-        public void Dispose() => NativeMemory.Free(start);
     }
 }

@@ -209,7 +209,11 @@ public sealed partial class ZGameRuntime
     {
         var audio = new ZAudioManager(Object);
         _state.Value.AudioManager = audio;
-        audio.PreloadAudioAsync(ZAudioManager.PlayType.Lobby, task.Done);
+        audio.PreloadAudioAsync(ZAudioManager.PlayType.Lobby, () =>
+        {
+            audio.PrepareMusic(ZAudioManager.PlayType.Lobby);
+            task.Done();
+        });
     }
 
     private void OnInitStepTracking(InitTask task)

@@ -69,7 +69,7 @@ public sealed class ZOrvaneTreasureLogic : ZLogicBase
         return ZMainTreasureOpenDialog.Announce(trail.openTime != 1);
     }
 
-    // What is seen and heard there is made while the fade still closes.
+    // What is seen there is made while the fade still closes.
     private void Enter()
     {
         if (_isEntering)
@@ -77,8 +77,6 @@ public sealed class ZOrvaneTreasureLogic : ZLogicBase
         _isEntering = true;
         Assets.LoadAsync<Template>(BACKGROUND_MAP_PATH);
         Assets.LoadAsync<Template>("Dialogs/Main_Orvane_Treasure_Dialog");
-        foreach (var music in ZAudioLogic.TreasureMusic)
-            Assets.LoadAsync<AudioClip>(ZAudioManager.GetAudioClipPath(music));
         GetEventComp().Send(LoadingFade.Create(LoadingFade.LoadType.EnterTreasure, () =>
         {
             ZUIManager.Instance.ClearDialogs();
@@ -103,6 +101,9 @@ public sealed class ZOrvaneTreasureLogic : ZLogicBase
 
     private void Show()
     {
+        // It is asked for when the leaves open.
+        foreach (var music in ZAudioLogic.TreasureMusic)
+            ZGameRuntime.audioManager?.GetAudioClip(music)?.Prepare();
         if (!_backGround.Exists())
         {
             if (Assets.Load<Template>(BACKGROUND_MAP_PATH)?.Copy(ZUIManager.Instance.Node.Parent?.Object) is not { } map)

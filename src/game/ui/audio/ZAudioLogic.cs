@@ -33,7 +33,11 @@ public sealed class ZAudioLogic : ZLogicBase
             _audioManager.PreloadAudioSync(ZAudioManager.PlayType.Lobby);
             _audioManager.PreloadAudioSync(ZAudioManager.PlayType.Game);
         });
-        events.Listen<PreLoadSound>(e => _audioManager.PreloadAudioSync(e.playType));
+        events.Listen<PreLoadSound>(e =>
+        {
+            _audioManager.PreloadAudioSync(e.playType);
+            _audioManager.PrepareMusic(e.playType);
+        });
         events.Listen<UnloadSound>(e =>
         {
             if (ZQualityHelper.unloadSound)

@@ -96,6 +96,9 @@ public sealed class ZAudioManager
                 Fade(source, MusicVolume(name), rise);
             _playingMusicList.Add(source);
         }
+        // What else was prepared is not asked for now.
+        foreach (var clip in _cacheAudioClips.Values)
+            clip.Release();
     }
 
     // Two tunes at once are none.
@@ -140,6 +143,14 @@ public sealed class ZAudioManager
         foreach (var name in ClipsOf(type))
             if (!_cacheAudioClips.ContainsKey(name))
                 Cache(name, Assets.Load<AudioClip>(GetAudioClipPath(name)));
+    }
+
+    /// <summary>The music of a group will be asked for in a moment.</summary>
+    public void PrepareMusic(PlayType type)
+    {
+        foreach (var row in _audioEntries.Values)
+            if (row.Playtype == (int)type)
+                _cacheAudioClips.GetValueOrDefault(row.Resource)?.Prepare();
     }
 
     /// <summary>Loads the sounds of a group in the background; the callback always comes, once.</summary>

@@ -20,7 +20,7 @@ public sealed class SoundRowTests
         {
             var name = Path.GetFileNameWithoutExtension(file);
             var clip = Assets.Load<AudioClip>("Audios/en/" + name)!;
-            var samples = clip.Samples;
+            var samples = Synthesizer.Play(clip.Recipe);
             // Three decibels are left for what sounds together.
             Assert.True(Math.Max(samples.Max(), -samples.Min()) <= 23300, $"{name} is too loud");
             var end = name.StartsWith("music_") ? samples[0] : 0;
