@@ -34,6 +34,12 @@ internal sealed class Effects
     private static SKRuntimeEffect? edgesEffect, swirlEffect;
     private (Material Material, int Version)? masked;
 
+    // What the last material with holes takes away, in the pixels of the surface. Soft edges are drawn once and in memory:
+    // the graphics card would need six programs for them, a megabyte each, and draw them for each picture anew.
+    private readonly List<(SKImage Picture, SKPointI At)> holes = [];
+    private readonly SKPaint eraser = new() { BlendMode = SKBlendMode.DstOut, Color = SKColors.White };
+    private (Material Material, int Version, Matrix3x2 View)? cut;
+
     /// <summary>False when the material needs no treatment; else <see cref="End"/> must follow.</summary>
     public bool Begin(Pen pen, Material material)
     {
@@ -77,31 +83,55 @@ internal sealed class Effects
         pen.Canvas.Restore();
     }
 
-    private static void CutHoles(Pen pen, Material material)
+    private void CutHoles(Pen pen, Material material)
     {
         pen.MoveTo(Matrix3x2.Identity);
+        if (cut != (material, material.Version, pen.View))
+        {
+            cut = (material, material.Version, pen.View);
+            DrawHoles(pen.Canvas.TotalMatrix, material);
+        }
+        pen.Canvas.ResetMatrix();
+        foreach (var (picture, at) in holes)
+            pen.Canvas.DrawImage(picture, at, SKSamplingOptions.Default, eraser);
+    }
+
+    private void DrawHoles(in SKMatrix place, Material material)
+    {
+        foreach (var (picture, _) in holes)
+            picture.Dispose();
+        holes.Clear();
         // Taken away as one shape, so that nothing is left where they meet.
-        using var holes = new SKPathBuilder();
+        using var rects = new SKPathBuilder();
         var corner = material.Get("_Radius", 0);
         foreach (var hole in material.Get("_RectArr"))
             if (hole is { Z: > 0, W: > 0 })
-                holes.AddRoundRect(ToSkia(hole), corner, corner);
-        Erase(pen, holes, material.Get("_Fade", 0));
+                rects.AddRoundRect(ToSkia(hole), corner, corner);
+        DrawHole(place, rects, material.Get("_Fade", 0));
 
         foreach (var light in material.Get("_Spotlight"))
         {
             using var oval = new SKPathBuilder();
             oval.AddOval(ToSkia(light));
-            Erase(pen, oval, light.Z / 4);
+            DrawHole(place, oval, light.Z / 4);
         }
     }
 
-    private static void Erase(Pen pen, SKPathBuilder shape, float fade)
+    private void DrawHole(in SKMatrix place, SKPathBuilder shape, float fade)
     {
         using var path = shape.Detach();
+        // As far as the soft edge reaches, within the canvas.
+        var room = SKRect.Intersect(SKRect.Inflate(path.Bounds, fade * 2, fade * 2), new(-Screen.Width / 2f, -Screen.Height / 2f, Screen.Width / 2f, Screen.Height / 2f));
+        var pixels = SKRectI.Ceiling(place.MapRect(room), outwards: true);
+        if (path.IsEmpty || pixels.IsEmpty)
+            return;
+        using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
+        surface.Canvas.Translate(-pixels.Left, -pixels.Top);
+        surface.Canvas.Concat(place);
         using var edge = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, fade / 2);
-        using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut, IsAntialias = true, MaskFilter = edge };
-        pen.Canvas.DrawPath(path, eraser);
+        using var paint = new SKPaint { IsAntialias = true, MaskFilter = edge };
+        surface.Canvas.DrawPath(path, paint);
+        holes.Add((surface.Snapshot(), pixels.Location));
     }
 
     private static SKRect ToSkia(Vector4 place) => Pen.ToSkia(new(place.X, place.Y, place.Z, place.W));

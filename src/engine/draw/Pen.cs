@@ -127,7 +127,7 @@ internal sealed class Pen
         if (turned)
             paint.IsAntialias = !sprite.IsWhole || !sprite.Texture.EndsClear;
         var sampling = Sampling(place.Width / source.Width);
-        if (Album?.Find(sprite.Texture) is { } shared && sampling == smooth)
+        if (sampling == smooth && Album?.Find(sprite.Texture) is { } shared)
         {
             picture = shared.Page.Picture;
             source.Offset(shared.X, shared.Y);

@@ -6,9 +6,6 @@ namespace Orvane.Engine;
 /// <summary>A picture in memory. It is uploaded by whoever draws it, when it is drawn, so it may be made on any thread.</summary>
 public sealed class Texture : ILiving, IDisposable
 {
-    /// <summary>Pixels from which on a picture of the game's content is kept packed. Smaller ones lie in the album.</summary>
-    private const int Large = 100_000;
-
     private SKImage? picture;
 
     public Texture(int width, int height, Color fill) : this(Fill(width, height, fill)) { }
@@ -79,11 +76,11 @@ public sealed class Texture : ILiving, IDisposable
         picture = null;
     }
 
-    // Large pictures are most of all pixels. The graphics card has its own copy of those in sight, and the others need none:
-    // Skia unpacks a picture when it uploads it, in a few milliseconds.
+    // The graphics card has its own copy of the pictures in sight, and the others need none: Skia unpacks a picture when it
+    // uploads it, a piece of the board in 0.2 milliseconds, a backdrop in 20.
     private void Pack()
     {
-        if (picture is null || picture.Width * picture.Height < Large)
+        if (picture is null)
             return;
         using var pixels = picture.PeekPixels();
         using var packed = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1));
