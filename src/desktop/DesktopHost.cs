@@ -32,9 +32,10 @@ public sealed unsafe class DesktopHost : Host
     // Wayland keeps to itself that a window was minimised: it only tells whether anything of it is to be seen.
     private readonly bool tellsOnlySight;
 
+    static DesktopHost() => FreedMemory.Prepare();
+
     public DesktopHost(HostOptions o) : base(o)
     {
-        FreedMemory.Prepare();
         try
         {
             // Opened after the first picture; what begins before waits for it.

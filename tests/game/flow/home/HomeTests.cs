@@ -27,6 +27,9 @@ public sealed class HomeTests(HomeTests.Home home) : IClassFixture<HomeTests.Hom
             user.Load(_newcomer);
             user.SetFinishedLevel(level - 1);
             user.SetLevel(level);
+            // Else the new day would begin while the player looks around.
+            if (ZNewTimeUtils.isTimeValid && ZGameLogic.RefreshNormalDayChange())
+                ZEventManager.Instance.Send<NormalDayRefresh>();
             if (reason == GameToHome.Reason.none)
                 foreach (var row in ZTableManager.Instance.GetNewFeature().entries)
                     if (level >= row.UnlockLevel)
