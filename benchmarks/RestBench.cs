@@ -11,7 +11,8 @@ internal static class RestBench
         using var folder = new TrialFolder();
         // A newcomer begins with a level: the settings pause it.
         yield return new("paused level, share of a core", ShareOfCore("Main", folder, () => ZUIManager.Instance.PushDialog("Main_Setting_Dialog")), 3, "%");
-        yield return new("home, only owl and fire awake, share of a core", ShareOfCore("Main", folder, GoHome, 45), 75, "%");
+        // The woods come to rest first, and a minute later the game draws less often.
+        yield return new("home, left alone for a while, share of a core", ShareOfCore("Main", folder, GoHome, 105), 60, "%");
         yield return new("level editor, share of a core", ShareOfCore("Editor", folder), 2, "%");
     }
 

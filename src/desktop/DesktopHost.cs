@@ -12,8 +12,11 @@ namespace Orvane.Desktop;
 public sealed unsafe class DesktopHost : Host
 {
     private const string FullScreenKey = "window.fullScreen";
-    // Frames without anything new to see, then milliseconds.
-    private const int CalmAfter = 60, CalmWait = 50;
+    // Frames without anything new to see, or seconds in which nobody has touched anything and little has moved: whoever thinks
+    // about a move takes less.
+    private const int CalmAfter = 60, AloneAfter = 60;
+    // Enough for a fire and a breathing owl that nobody looks at closely.
+    private const int RestingFrameRate = 20;
 
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
@@ -25,6 +28,8 @@ public sealed unsafe class DesktopHost : Host
     private long last, due, shown;
     // Frames since the picture changed.
     private int calm;
+    // When somebody touched something, or much of the picture changed.
+    private long lively = Stopwatch.GetTimestamp();
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
@@ -188,6 +193,8 @@ public sealed unsafe class DesktopHost : Host
             calm++;
             return;
         }
+        if (picture.ChangedMuch)
+            lively = Stopwatch.GetTimestamp();
         calm = 0;
         uncovered = false;
         if (CaptureWanted)
@@ -263,6 +270,7 @@ public sealed unsafe class DesktopHost : Host
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
+            lively = Stopwatch.GetTimestamp();
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
@@ -416,14 +424,19 @@ public sealed unsafe class DesktopHost : Host
             SDL_StopTextInput(window);
     }
 
+    private bool IsAtRest => calm > CalmAfter || Stopwatch.GetElapsedTime(lively).TotalSeconds > AloneAfter;
+
     // A display's own rhythm serves where it fits; a virtual screen has none.
     private void WaitForNextFrame()
     {
+        // At rest the next one waits a little longer for somebody to touch something.
+        if (IsAtRest)
+        {
+            var longer = Math.Max(due + Stopwatch.Frequency / RestingFrameRate - Stopwatch.GetTimestamp(), 0);
+            SDL_WaitEventTimeout(null, (int)(longer * 1000 / Stopwatch.Frequency));
+        }
         var now = Stopwatch.GetTimestamp();
         due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
         SDL_DelayNS((ulong)((due - now) * 1_000_000_000 / Stopwatch.Frequency));
-        // While nothing moves, the next one waits a little longer for somebody to touch something.
-        if (calm > CalmAfter)
-            SDL_WaitEventTimeout(null, CalmWait);
     }
 }

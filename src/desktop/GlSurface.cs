@@ -54,6 +54,7 @@ internal sealed unsafe class GlSurface : IDisposable
     public int Width { get; private set; }
     public int Height { get; private set; }
     public SKSurface Surface => surface!;
+    public bool ChangedMuch => repainter!.ChangedMuch;
 
     /// <summary>Waits for the display with each picture, where there is one to wait for.</summary>
     public bool Synchronised

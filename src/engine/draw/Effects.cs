@@ -43,6 +43,9 @@ internal sealed class Effects
     /// <summary>False when the material needs no treatment; else <see cref="End"/> must follow.</summary>
     public bool Begin(Pen pen, Material material)
     {
+        // These are only ways of blending, which the pen notes with each thing.
+        if (material.Effect is "normal" or "add")
+            return false;
         pen.NoteForAll((material, material.Version));
         switch (material.Effect)
         {

@@ -304,7 +304,7 @@ internal sealed class Pen
         var pixels = new SKRect(middle.X - x, middle.Y - y, middle.X + x, middle.Y + y);
         if (Sketch is not null)
         {
-            Sketch.Note((at, color.ToSkia(Fade), what));
+            Sketch.Note((at, color.ToSkia(Fade), paint.BlendMode, what));
             Sketch.Reach(pixels);
         }
         return room.IntersectsWith(pixels);

@@ -24,6 +24,9 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
     /// <summary>No part of the last picture was taken from the one before.</summary>
     public bool DrewAll { get; private set; }
 
+    /// <summary>So much has changed since the last picture that drawing in parts isn't worth it.</summary>
+    public bool ChangedMuch => calmPictures == 0;
+
     /// <summary>False if the canvas shows this very picture already.</summary>
     /// <param name="anew">Draws all of it, whatever the canvas shows.</param>
     public bool Draw(SKCanvas canvas, bool anew)
@@ -46,7 +49,7 @@ internal sealed class Repainter(Painter painter, int width, int height, GRContex
         }
         if (changes.Count == 0 && !anew)
             return false;
-        if (calmPictures == 0)
+        if (ChangedMuch)
         {
             kept.Dispose();
             kept = null;
