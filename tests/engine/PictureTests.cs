@@ -120,6 +120,22 @@ public sealed class PictureTests : IDisposable
         Assert.Equal(red, stage.ColorAt(150, 0));
     }
 
+    [Theory]
+    [InlineData(2000, 0)]
+    [InlineData(0, -900)]
+    [InlineData(940, 0)]
+    public void A_hole_may_lie_outside_the_canvas(float x, float y)
+    {
+        var cover = stage.Image("cover", 1920, 1080, red);
+        cover.Material = new Material("holes");
+        cover.Material.Set("_RectArr", [new Vector4(x, y, 40, 40)]);
+        cover.Material.Set("_Fade", 4);
+        cover.Material.Set("_Spotlight", [new Vector4(x, y, 40, 40)]);
+        using var picture = stage.Host.Draw(1920, 1080);
+        using var pixels = picture.Picture!.PeekPixels();
+        Assert.Equal(SKColors.Red, pixels.GetPixelColor(960, 540));
+    }
+
     [Fact]
     public void Holes_stay_free_and_light_is_added()
     {

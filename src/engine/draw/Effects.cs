@@ -126,7 +126,7 @@ internal sealed class Effects
         // As far as the soft edge reaches, within the canvas.
         var room = SKRect.Intersect(SKRect.Inflate(path.Bounds, fade * 2, fade * 2), new(-Screen.Width / 2f, -Screen.Height / 2f, Screen.Width / 2f, Screen.Height / 2f));
         var pixels = SKRectI.Ceiling(place.MapRect(room), outwards: true);
-        if (path.IsEmpty || pixels.IsEmpty)
+        if (path.IsEmpty || pixels is not { Width: > 0, Height: > 0 })
             return;
         using var surface = SKSurface.Create(new SKImageInfo(pixels.Width, pixels.Height));
         surface.Canvas.Translate(-pixels.Left, -pixels.Top);
