@@ -82,7 +82,7 @@ public static partial class ZSwapOverUtil
         bundle.rocketList = null;
     }
 
-    /// <summary>The cells of the matches, and those beside them that lose their last layer.</summary>
+    /// <summary>The cells of the matches, and those beside them where they leave nothing to hit.</summary>
     private static List<ZCoordinate> ClearedBy(List<ZEraseMsg> patterns, ZEraseMap map)
     {
         var cells = new List<ZCoordinate>();
@@ -91,15 +91,27 @@ public static partial class ZSwapOverUtil
             foreach (var co in pattern.elements)
             {
                 cells.Add(co);
+                // What lies on a piece takes the match in its place and tells nobody.
+                if (map.GetCell(co)?.MsgTarget(pattern) is not { pass_neighbor_msg: true } piece)
+                    continue;
                 foreach (var dir in ZEraseDefine.ALL_DIRS)
                 {
-                    if (map.GetCell(co + dir)?.MsgTarget(ZEraseDefine.MSG_NEIGHBOR_NOTIFY, pattern.color) is { level: 1 })
+                    if (map.GetCell(co + dir)?.MsgTarget(ZEraseDefine.MSG_NEIGHBOR_NOTIFY, piece.color) is { } beside && IsLastHit(beside))
                         cells.Add(co + dir);
                 }
             }
         }
         return cells;
     }
+
+    private static bool IsLastHit(ZEraseElement e) => e switch
+    {
+        ZEraseDishElement nest => nest.dishCount == 1,
+        ZEraseRainbowCakeElement cake => BitOperations.PopCount((uint)(cake.colors & ~(int)RainBowColor.None)) == 1,
+        ZEraseGadflyElement plant => plant.hpCount == 1,
+        // A pond never runs dry.
+        _ => e.level == 1 && e.group != ZElementGroup.BREAD_MACHINE,
+    };
 
     private static void SetOff(ZElementGroup group, ZMsgUtil.ZMsgAction reaction, ZEraseElement from, ZEraseElement to,
         List<ZEraseMsg> patterns, ZEraseFlow bundle, ZEraseMsgResponse resp)
