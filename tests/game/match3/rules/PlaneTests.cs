@@ -28,6 +28,8 @@ public class PlaneTests
     // What holds the goods.
     [InlineData("dish(3)", "PLANT 9", 40000)]
     [InlineData("rainbowcake(7)", "TOWEL 9", 40000)]
+    [InlineData("honeyjar", "HONEY 9", 40000)]
+    [InlineData("spreadsandjar2", "SPREAD_SAND 9", 40000)]
     [InlineData("breadmachine", "BREAD 9", 39990)]
     [InlineData("mousehole(1)", "MOUSE 9", 39990)]
     [InlineData("mousehole", "MOUSE 9", 0)]

@@ -70,13 +70,13 @@ public static partial class ZMapPickUtil
     /// <summary>Every target without a rule of its own.</summary>
     public static RocketTargetScore? GetSimpleRocketScore(ZEraseRuntimeData runtime, ZLvTarget t, ZEraseCell cell)
     {
-        if (HasWood(cell) || cell.Get(ZTargetHelper.GetTargetLayer(t), ZCellShape.CENTER) is not { } e)
+        if (HasWood(cell))
             return null;
-        if (Container(t, cell, e) is { } container)
+        if (Container(t, cell.piece) is { } container)
             return container is ZEraseMouseHoleElement { holeState: not ZEraseMouseHoleElement.HoleState.MOUSE }
                 ? null
                 : Rate(cell, container, ROCKET_Level_SCORES[0], GetTargetExtraScore(runtime, container));
-        if (ZTargetHelper.GetTarget(e.name) != t)
+        if (cell.Get(ZTargetHelper.GetTargetLayer(t), ZCellShape.CENTER) is not { } e || ZTargetHelper.GetTarget(e.name) != t)
             return null;
 
         var extra = GetTargetExtraScore(runtime, e);
@@ -89,13 +89,11 @@ public static partial class ZMapPickUtil
     }
 
     /// <summary>What holds the goods of a target: a jar, a nest, a cake or a gopher hole.</summary>
-    private static ZEraseElement? Container(ZLvTarget t, ZEraseCell cell, ZEraseElement e) => t switch
+    private static ZEraseElement? Container(ZLvTarget t, ZEraseElement? piece) => (t, piece?.group) switch
     {
-        ZLvTarget.SPREAD_SAND when cell.piece is { group: ZElementGroup.SPREAD_SAND_JAR } jar => jar,
-        ZLvTarget.HONEY when cell.piece is { group: ZElementGroup.HONEY_JAR } jar => jar,
-        ZLvTarget.PLANT when e.group == ZElementGroup.DISH => e,
-        ZLvTarget.TOWEL when e.group == ZElementGroup.RAINBOW_CAKE => e,
-        ZLvTarget.MOUSE when e.group == ZElementGroup.MOUSE_HOLE => e,
+        (ZLvTarget.SPREAD_SAND, ZElementGroup.SPREAD_SAND_JAR) or (ZLvTarget.HONEY, ZElementGroup.HONEY_JAR)
+            or (ZLvTarget.PLANT, ZElementGroup.DISH) or (ZLvTarget.TOWEL, ZElementGroup.RAINBOW_CAKE)
+            or (ZLvTarget.MOUSE, ZElementGroup.MOUSE_HOLE) => piece,
         _ => null,
     };
 
