@@ -14,8 +14,9 @@ public sealed partial class ZGameLogic : ZLogicBase
     protected override void registerEvents()
     {
         Init();
-        // A feature that starts with this step of the start-up, not in one of its own.
+        // Features that start with this step of the start-up, not in one of their own.
         Object.Add<ZEnergyLogic>();
+        Object.Add<ZStoreLogic>();
         var events = GetEventComp();
         events.Listen<GameStart>(_ => OnGameStart());
         events.Listen<GameToHome>(e => OnGameToHome(e.reason));
