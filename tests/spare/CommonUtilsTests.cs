@@ -28,6 +28,14 @@ public class CommonUtilsTests
     public void Look_alike_letters_are_found(string text, string pattern, int[] places) => Assert.Equal(places, CommonUtils.KMPSearch(text, pattern));
 
     [Fact]
+    public void A_pattern_knows_where_it_begins_anew()
+    {
+        var table = new int[7];
+        CommonUtils.LongestPrefixSuffix("aabaaab", table);
+        Assert.Equal([0, 1, 0, 1, 2, 2, 3], table);
+    }
+
+    [Fact]
     public void Hashes_never_change()
     {
         Assert.Equal((5381u, 177604u, 193415941u), (CommonUtils.HashString(""), CommonUtils.HashString("a"), CommonUtils.HashString("abc")));

@@ -40,9 +40,14 @@ public sealed class DownloadTests : IDisposable
         Assert.Same(shown, first.OverrideSprite);
         Assert.NotNull(second.OverrideSprite);
 
+        CommonUtils.OverrideSpriteByURL(first, Web + "c");
+        CommonUtils.ClearImageMap(first);
+        Answer("c", _picture);
+        Assert.Same(shown, first.OverrideSprite);
+
         ZImageManager.Instance.GetImage(first, null);
         Assert.Null(first.OverrideSprite);
-        Assert.Equal(2, _asked.Count);
+        Assert.Equal(3, _asked.Count);
     }
 
     [Theory]

@@ -30,18 +30,16 @@ public sealed partial class ZGameRuntime
         typeof(ZDailyBonusLogic),
         typeof(ZBagLogic),
         typeof(ZOwlShopLogic),
-        typeof(ZStoreLogic),
         typeof(ZDailyTaskLogic),
         typeof(ZLevelChestLogic),
         typeof(ZIntroLogic),
         typeof(ZDialogTransitionLogic),
         typeof(ZRatingLogic),
+        typeof(ZEventControlLogic),
         typeof(ZEventMushroomLogic),
         typeof(ZOrvaneTreasureLogic),
         typeof(ZNotificationLogic),
         typeof(ZNetCheckLogic),
-        // It may open an event at once: those who want to know of it must listen already.
-        typeof(ZEventControlLogic),
     ];
 
     protected override void OnCreate()

@@ -14,7 +14,8 @@ public sealed class ZEventControlLogic : ZLogicBase
 
     protected override void registerEvents()
     {
-        GetEventComp().Listen<LoadLocalUserData>(_ => CheckEvents(ZNewTimeUtils.isTimeValid));
+        // Home announces an event as soon as it opens, so whatever begins today has to be open by then.
+        GetEventComp().Listen<GameStart>(_ => CheckEvents(ZNewTimeUtils.isTimeValid));
         GetEventComp().Listen<TimeState>(e => CheckEvents(e.isTimeValid));
         CommonUtils.Repeat(Object, 1, () => CheckEvents(ZNewTimeUtils.isTimeValid));
     }

@@ -14,8 +14,9 @@ public sealed partial class ZGameLogic : ZLogicBase
     protected override void registerEvents()
     {
         Init();
-        // A feature that starts with this step of the start-up, not in one of its own.
+        // Features that start with this step of the start-up, not in one of their own.
         Object.Add<ZEnergyLogic>();
+        Object.Add<ZStoreLogic>();
         var events = GetEventComp();
         events.Listen<GameStart>(_ => OnGameStart());
         events.Listen<GameToHome>(e => OnGameToHome(e.reason));
@@ -57,6 +58,9 @@ public sealed partial class ZGameLogic : ZLogicBase
     /// <summary>A newcomer plays before he sees anything else; without the energy for it he starts at home like all others.</summary>
     private void OnGameStart()
     {
+        // Home offers the gift of a new day as soon as it opens, so the day can't wait for the next look at the clock.
+        if (ZNewTimeUtils.isTimeValid)
+            CheckDay();
         var isNewcomer = ZGameRuntime.UserData.GetLevel() == 1;
         Log.Note($"Version {ZGameConfig.AppVersion} begins at level {ZGameRuntime.UserData.GetLevel()}, game day {ZGameRuntime.UserData.lastRefreshTime}");
         if (ZGameRuntime.StartLevel > 0 && Starts(ZGameRuntime.StartLevel))

@@ -69,6 +69,21 @@ public static class SpareStrings
             return found;
         }
 
+        /// <summary>Notes for each place of a pattern how many of its first letters also end there; look-alike ones don't count.</summary>
+        /// <param name="lpsArray">As long as the pattern.</param>
+        public static void LongestPrefixSuffix(string pattern, int[] lpsArray)
+        {
+            var same = 0;
+            for (var i = 0; i < pattern.Length; i++)
+            {
+                while (same > 0 && pattern[i] != pattern[same])
+                    same = lpsArray[same - 1];
+                if (i > 0 && pattern[i] == pattern[same])
+                    same++;
+                lpsArray[i] = same;
+            }
+        }
+
         /// <summary>A hash that is the same in every run and on every machine.</summary>
         public static uint HashString(string str)
         {

@@ -141,6 +141,26 @@ public class LiveEventTests
         }
     }
 
+    [Fact]
+    public void What_begins_today_has_begun_before_the_player_is_home()
+    {
+        using var data = new TempFolder();
+        using (var thursday = Days.AtHome(30, data.Path, now: new(2026, 1, 8, 10, 0, 0, DateTimeKind.Utc)))
+            thursday.Wait(1);
+
+        using var friday = new GameRun("Main", data: data.Path);
+        friday.Host.UtcNow = new(2026, 1, 9, 10, 0, 0, DateTimeKind.Utc);
+        friday.Until(() => ZGameRuntime.Instance.GetLogic<ZNetCheckLogic>() is not null);
+        ZNewTimeUtils.SyncNtpTime(ZNewTimeUtils.UtcDateTimeToTimeStamp(friday.Host.UtcNow));
+        var heard = Hear();
+        // What the record is told before it is read for good is lost.
+        ZEventManager.Instance.Listen<LoadLocalUserData>(_ => heard.Clear());
+        ZEventManager.Instance.Listen<NormalDayRefresh>(_ => heard.Add("new day"));
+        ZEventManager.Instance.Listen<GameToHome>(_ => heard.Add("home"));
+        friday.Until(() => heard.Contains("home"));
+        Assert.Equal(["open new", "new day", "home"], heard);
+    }
+
     private static PlayerRun Start(string events, string now, string? data = null)
     {
         var run = new PlayerRun(data);

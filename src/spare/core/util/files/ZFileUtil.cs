@@ -82,9 +82,10 @@ public static class ZFileUtil
             Files.Replace(destPath, File.ReadAllBytes(srcPath));
     }
 
-    /// <summary>Copies a folder with everything in it, but for files whose new path ends with one of the texts.</summary>
+    /// <summary>Copies a folder with everything in it, but for files whose new path ends with one of the texts. Into itself it is refused.</summary>
     public static void DirectoryCopy(string sourceDirName, string destDirName, string[]? exceptFiles, bool overWrite)
     {
+        ZPath.RefuseInside(sourceDirName, destDirName);
         Directory.CreateDirectory(destDirName);
         foreach (var file in new DirectoryInfo(sourceDirName).GetFiles())
         {

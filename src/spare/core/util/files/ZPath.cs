@@ -44,18 +44,21 @@ public static class ZPath
     /// <summary>Copies a folder with everything in it. A target inside the source would never end and is refused.</summary>
     public static void CopyFolder(string srcPath, string tarPath)
     {
-        var from = Path.GetFullPath(srcPath) + Path.DirectorySeparatorChar;
-        var to = Path.GetFullPath(tarPath) + Path.DirectorySeparatorChar;
-        if (to == from)
+        if (Path.GetFullPath(tarPath) == Path.GetFullPath(srcPath))
             return;
-        if (to.StartsWith(from, StringComparison.Ordinal))
-            throw new IOException($"Can't copy the folder {srcPath} into itself.");
+        RefuseInside(srcPath, tarPath);
 
         Directory.CreateDirectory(srcPath);
         Directory.CreateDirectory(tarPath);
         CopyFile(srcPath, tarPath);
         foreach (var folder in Directory.GetDirectories(srcPath))
             CopyFolder(folder, tarPath + "/" + Path.GetFileName(folder));
+    }
+
+    internal static void RefuseInside(string srcPath, string tarPath)
+    {
+        if ((Path.GetFullPath(tarPath) + Path.DirectorySeparatorChar).StartsWith(Path.GetFullPath(srcPath) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new IOException($"Can't copy the folder {srcPath} into itself.");
     }
 
     /// <summary>Copies a file, or the files directly in a folder. What is there is replaced.</summary>
