@@ -12,24 +12,16 @@ namespace Orvane.Desktop;
 public sealed unsafe class DesktopHost : Host
 {
     private const string FullScreenKey = "window.fullScreen";
-    // Frames without anything new to see, or seconds in which nobody has touched anything and little has moved: whoever thinks
-    // about a move takes less.
-    private const int CalmAfter = 60, AloneAfter = 60;
-    // Enough for a fire and a breathing owl that nobody looks at closely.
-    private const int RestingFrameRate = 20;
 
     private readonly SDL_Window* window;
     private readonly GlSurface picture;
     private Speaker? speaker;
     private readonly EndingSignals signals;
     private readonly Notifications notifications = new();
+    private readonly Pace pace = new();
     private bool fullScreen, awake = true, typing, uncovered;
     private Vector2 pointer;
-    private long last, due, shown;
-    // Frames since the picture changed.
-    private int calm;
-    // When somebody touched something, or much of the picture changed.
-    private long lively = Stopwatch.GetTimestamp();
+    private long last, shown;
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
     private readonly float pixelsPerUnit = 1;
@@ -128,7 +120,7 @@ public sealed unsafe class DesktopHost : Host
             FollowTextField();
             Frame();
             if (Paced)
-                WaitForNextFrame();
+                pace.WaitForNextFrame(FrameRate);
             else
                 Thread.Yield();
         }
@@ -188,14 +180,12 @@ public sealed unsafe class DesktopHost : Host
             return;
         if (!picture.Prepare(Painter))
             return;
-        if (!picture.Draw(anew: uncovered || CaptureWanted))
-        {
-            calm++;
+        var isNew = picture.Draw(anew: uncovered || CaptureWanted);
+        pace.Count(isNew);
+        if (!isNew)
             return;
-        }
         if (picture.ChangedMuch)
-            lively = Stopwatch.GetTimestamp();
-        calm = 0;
+            pace.Enliven();
         uncovered = false;
         if (CaptureWanted)
             DeliverCaptures(picture.Take);
@@ -270,7 +260,7 @@ public sealed unsafe class DesktopHost : Host
         SDL_Event e;
         while (SDL_PollEvent(&e))
         {
-            lively = Stopwatch.GetTimestamp();
+            pace.Enliven();
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
@@ -422,21 +412,5 @@ public sealed unsafe class DesktopHost : Host
             SDL_StartTextInput(window);
         else
             SDL_StopTextInput(window);
-    }
-
-    private bool IsAtRest => calm > CalmAfter || Stopwatch.GetElapsedTime(lively).TotalSeconds > AloneAfter;
-
-    // A display's own rhythm serves where it fits; a virtual screen has none.
-    private void WaitForNextFrame()
-    {
-        // At rest the next one waits a little longer for somebody to touch something.
-        if (IsAtRest)
-        {
-            var longer = Math.Max(due + Stopwatch.Frequency / RestingFrameRate - Stopwatch.GetTimestamp(), 0);
-            SDL_WaitEventTimeout(null, (int)(longer * 1000 / Stopwatch.Frequency));
-        }
-        var now = Stopwatch.GetTimestamp();
-        due = Math.Max(due + Stopwatch.Frequency / Math.Clamp(FrameRate, 1, 60), now);
-        SDL_DelayNS((ulong)((due - now) * 1_000_000_000 / Stopwatch.Frequency));
     }
 }

@@ -33,9 +33,10 @@ internal sealed unsafe class GlSurface : IDisposable
     private Repainter? repainter;
     private int swapInterval = -1;
     private long purged;
-    private TimeSpan longestPart = rest;
+    // All of the picture is drawn once the last time is longer ago than this.
+    private TimeSpan wholeAfter = rest;
     // By the calendar: other clocks may sleep too.
-    private DateTime drawn = DateTime.UtcNow, asked = DateTime.UtcNow;
+    private DateTime wholeAt = DateTime.UtcNow, askedAt = DateTime.UtcNow;
 
     public GlSurface(SDL_Window* window)
     {
@@ -94,14 +95,14 @@ internal sealed unsafe class GlSurface : IDisposable
     {
         var now = DateTime.UtcNow;
         // Somebody may set the calendar back.
-        if ((now - asked).Duration() > sleep)
-            longestPart = sleep;
-        asked = now;
-        var isOverdue = (now - drawn).Duration() > longestPart;
+        if ((now - askedAt).Duration() > sleep)
+            wholeAfter = sleep;
+        askedAt = now;
+        var isOverdue = (now - wholeAt).Duration() > wholeAfter;
         if (!repainter!.Draw(Surface.Canvas, anew || isOverdue))
             return false;
         if (repainter.DrewAll)
-            (drawn, longestPart) = (now, isOverdue ? longestPart * 2 : rest);
+            (wholeAt, wholeAfter) = (now, isOverdue ? wholeAfter * 2 : rest);
         return true;
     }
 

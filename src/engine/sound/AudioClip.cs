@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 /// samples, and gives them back.</summary>
 public sealed class AudioClip : ILiving
 {
-    private Task<Room<short>>? prepared;
+    private Task<UnmanagedBuffer<short>>? prepared;
 
     internal AudioClip(string name, SoundRecipe recipe)
     {
@@ -44,18 +44,18 @@ public sealed class AudioClip : ILiving
     public void Release() => Take()?.ContinueWith(static made => made.Result.Dispose());
 
     /// <summary>Those of music, for one who plays it.</summary>
-    internal Task<Room<short>>? Take()
+    internal Task<UnmanagedBuffer<short>>? Take()
     {
         var made = prepared;
         prepared = null;
         return made;
     }
 
-    private Room<short> Make()
+    private UnmanagedBuffer<short> Make()
     {
-        var room = new Room<short>(Count * Channels);
-        Synthesizer.Play(Recipe, room.Samples);
-        return room;
+        var buffer = new UnmanagedBuffer<short>(Count * Channels);
+        Synthesizer.Play(Recipe, buffer.Samples);
+        return buffer;
     }
 
     /// <summary>Samples for one of the device. What repeats often is never quite as fast as the last time.</summary>

@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 internal sealed class Voice(AudioClip clip)
 {
     private readonly short[] samples = clip.Samples;
-    private LoadRequest<Room<short>>? own;
+    private LoadRequest<UnmanagedBuffer<short>>? own;
 
     public readonly AudioClip Clip = clip;
 
@@ -19,7 +19,7 @@ internal sealed class Voice(AudioClip clip)
     public float Share = 1;
     public volatile bool Loop, Stopped, Ended;
 
-    public ReadOnlySpan<short> Samples => own?.Asset is { } room ? room.Samples : samples;
+    public ReadOnlySpan<short> Samples => own?.Asset is { } buffer ? buffer.Samples : samples;
     public bool IsReady => own is null or { Done: true };
 
     /// <summary>Music gets samples of its own, made on another thread.</summary>

@@ -40,10 +40,10 @@ internal static class Synthesizer
         var parts = Array.ConvertAll(recipe.Tones, tone => (Tone: tone, Strikes: Strikes(tone, recipe.Length, rate, random).ToArray()));
         var longest = parts.SelectMany(part => part.Strikes).Select(strike => strike.Samples).DefaultIfEmpty().Max() + Block;
 
-        using var room = new Room<float>(longest + length * recipe.Channels);
-        var wave = room.Samples[..longest];
+        using var buffer = new UnmanagedBuffer<float>(longest + length * recipe.Channels);
+        var wave = buffer.Samples[..longest];
         // What both sides have in common, and what the left has more of than the right: each echoes by itself.
-        Span<float> middle = room.Samples.Slice(longest, length), sides = room.Samples[(longest + length)..];
+        Span<float> middle = buffer.Samples.Slice(longest, length), sides = buffer.Samples[(longest + length)..];
         foreach (var (tone, strikes) in parts)
         {
             // A note is worked out once and laid wherever the tune has it; noise that repeats would be heard.
@@ -207,11 +207,11 @@ internal static class Synthesizer
             return;
 
         // What is still to be heard at the end goes on at the beginning.
-        using var room = new Room<float>(delay);
-        line[^delay..].CopyTo(room.Samples);
+        using var buffer = new UnmanagedBuffer<float>(delay);
+        line[^delay..].CopyTo(buffer.Samples);
         var heard = volume;
         for (var at = 0; MathF.Abs(heard) > Silence && at < line.Length; at += delay, heard *= volume)
-            Add(room.Samples[..Math.Min(delay, line.Length - at)], line[at..], heard);
+            Add(buffer.Samples[..Math.Min(delay, line.Length - at)], line[at..], heard);
     }
 
     [MethodImpl(AtOnce)]

@@ -78,8 +78,6 @@ public sealed partial class ZGameRuntime
     /// </summary>
     private static void ReadAhead()
     {
-        foreach (var music in ZAudioLogic.HomeMusic)
-            Assets.LoadAsync<AudioClip>(ZAudioManager.GetAudioClipPath(music));
         Assets.LoadAsync<Template>(ZOrvaneSceneLogic.BACKGROUND_MAP_PATH);
         Assets.LoadAsync<Template>("Dialogs/Main_Home_Dialog");
         Assets.LoadAsync<Template>("Dialogs/Common_Prompt_Layer");

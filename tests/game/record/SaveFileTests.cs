@@ -22,12 +22,12 @@ public class SaveFileTests
     [InlineData("cut")]
     [InlineData("empty")]
     [InlineData("noise")]
-    [InlineData("one bad value")]
-    [InlineData("one bad number")]
-    [InlineData("without its end")]
-    [InlineData("no object")]
+    [InlineData("one bad value", "has changed since it was written")]
+    [InlineData("one bad number", "has changed since it was written")]
+    [InlineData("without its end", "user data is uncompleted")]
+    [InlineData("no object", "user data is uncompleted")]
     [InlineData("missing")]
-    public void A_broken_file_is_kept_aside_and_its_backup_read(string fault)
+    public void A_broken_file_is_kept_aside_and_its_backup_read(string fault, string told = "")
     {
         using var folder = new TempFolder();
         var file = MakeSave(folder);
@@ -36,6 +36,8 @@ public class SaveFileTests
         using (var run = new PlayerRun(folder.Path))
         {
             Assert.Equal(1500, run.User.GetCoins());
+            if (told != "")
+                Assert.Matches($@"{told} \(.*{Path.GetFileName(file)}\)", File.ReadAllText(Path.Combine(folder.Path, "log.txt")));
             run.User.ModifyCoins(1);
             run.Game.Host.Step();
         }

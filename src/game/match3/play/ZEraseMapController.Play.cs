@@ -185,15 +185,7 @@ public sealed partial class ZEraseMapController
         if (!canOperate || !_boosterButtonPressed)
             return false;
         _boosterButtonPressed = false;
-        return Accepted(boosterId switch
-        {
-            ZEraseDefine.BOOSTER_IN_ONE_ERASE => _eraseFlow.Spade(co),
-            ZEraseDefine.BOOSTER_IN_BOMB_SET => _eraseFlow.BoomSet(co),
-            ZEraseDefine.BOOSTER_IN_SHUFFLE => _eraseFlow.Shuffle(),
-            ZEraseDefine.BOOSTER_IN_LINE_ERASE_H => _eraseFlow.LineEraseH(co),
-            ZEraseDefine.BOOSTER_IN_LINE_ERASE_V => _eraseFlow.LineEraseV(co),
-            _ => false,
-        });
+        return Accepted(_eraseFlow.UseBooster(boosterId, co));
     }
 
     public void Pause(bool disableInput)

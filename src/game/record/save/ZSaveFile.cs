@@ -105,8 +105,10 @@ internal sealed class ZSaveFile(string path)
         }
         catch (Exception error) when (error is JsonException or InvalidDataException)
         {
-            // The first builds did not scramble their files.
             Log.Error($"Maybe got an older data? {error.Message}");
+            // The first builds did not scramble their files. Any other is refused for what was wrong with it.
+            if (!text.TrimStart().StartsWith('{'))
+                throw;
             return Whole(text);
         }
     }

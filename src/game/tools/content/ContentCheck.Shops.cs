@@ -16,6 +16,8 @@ public sealed partial class ContentCheck
             at.Text("desc", row.Desc);
             at.Picture("resource", row.Resource);
             at.Expect(row is { Buy1Price: > 0, Buy3Price: > 0, NewBuy1Price: > 0, NewBuy3Price: > 0 }, "buy_1_price", "all four prices are needed");
+            at.Expect(_tables.GetItemByID(ZGameTools.GetBoosterItemId(row.Id))?.TypeParam == row.Id,
+                "id", "who buys it gets nothing: its item needs this as type_param, and a line in ZGameTools.GetBoosterItemId");
             // The more expensive piece takes its place on the board first.
             var equals = _tables.GetBooster().entries.Count(other => other.Id.StartsWith("pre") && other.Buy1Price == row.Buy1Price);
             at.Expect(!row.Id.StartsWith("pre") || equals == 1, "buy_1_price", "another booster for the start has the same");

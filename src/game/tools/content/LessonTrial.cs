@@ -59,9 +59,7 @@ public sealed class LessonTrial : ZHeadlessGame, IDisposable
 
     private bool Act(Move move) => move switch
     {
-        { Booster: ZEraseDefine.BOOSTER_IN_ONE_ERASE } => _eraseFlow.Spade(move.Hand),
-        { Booster: ZEraseDefine.BOOSTER_IN_LINE_ERASE_H } => _eraseFlow.LineEraseH(move.Hand),
-        { Booster: ZEraseDefine.BOOSTER_IN_BOMB_SET } => _eraseFlow.BoomSet(move.Hand),
+        { Booster: var booster } when booster.StartsWith("in", StringComparison.Ordinal) => _eraseFlow.UseBooster(booster, move.Hand),
         { Gesture: HandAnim.DoubleTap } => _eraseFlow.DoubleTap(move.Hand),
         _ => _eraseMap.CanSwap(move.Hand, move.Target) && _eraseFlow.Swap(move.Hand, move.Target),
     };

@@ -5,8 +5,8 @@ namespace Orvane;
 /// <summary>Turns what the bus asks for into sounds and music.</summary>
 public sealed class ZAudioLogic : ZLogicBase
 {
-    internal static readonly string[] HomeMusic = ["music_main", "music_ambient", "music_fire"];
     internal static readonly string[] TreasureMusic = ["music_treasure"];
+    private static readonly string[] HomeMusic = ["music_main", "music_ambient", "music_fire"];
     private static readonly string[] LevelMusic = ["music_game"];
 
     // Home is near: its wind and its fire, below the tune of a win and after it.

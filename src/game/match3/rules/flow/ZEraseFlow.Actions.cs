@@ -52,6 +52,22 @@ public sealed partial class ZEraseFlow
         return true;
     }
 
+    /// <summary>Uses a booster on a cell, or refuses; shuffling needs no cell.</summary>
+    public bool UseBooster(string id, ZCoordinate co)
+    {
+        switch (id)
+        {
+            case ZEraseDefine.BOOSTER_IN_ONE_ERASE: return Spade(co);
+            case ZEraseDefine.BOOSTER_IN_LINE_ERASE_H: return LineEraseH(co);
+            case ZEraseDefine.BOOSTER_IN_LINE_ERASE_V: return LineEraseV(co);
+            case ZEraseDefine.BOOSTER_IN_BOMB_SET: return BoomSet(co);
+            case ZEraseDefine.BOOSTER_IN_SHUFFLE: return Shuffle();
+            default:
+                Log.Error($"nobody knows what the booster \"{id}\" does");
+                return false;
+        }
+    }
+
     /// <summary>The hammer hits one cell.</summary>
     public bool Spade(ZCoordinate co)
     {
