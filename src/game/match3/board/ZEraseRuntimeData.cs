@@ -106,7 +106,6 @@ public sealed partial class ZEraseRuntimeData
     public void increaseWatchedRvTimes() => watchedRvTimes++;
     public void CostGemInGame(int value) => gemCost += value;
     public void AutoShuff() => autoShuffCount++;
-    public void ClearPower() => _powerValue = 0;
     public void EraseNormal() => EraseStatisticsData.erasedNormalCount++;
     public void CollectSubscriptElement() => EraseStatisticsData.subscriptElementCount++;
 
@@ -181,6 +180,12 @@ public sealed partial class ZEraseRuntimeData
     public void IncreasePower(int delta)
     {
         _powerValue += delta;
+        PowerChange();
+    }
+
+    public void ClearPower()
+    {
+        _powerValue = 0;
         PowerChange();
     }
 

@@ -44,6 +44,19 @@ public class PlayedLevelTests
         Assert.Equal(play.Runtime.levelScore.ToString(), Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!.scoreProgress.scoreLabel!.Text);
     }
 
+    [Fact]
+    public void The_meter_is_empty_once_its_plane_has_left()
+    {
+        using var play = new PlayedLevel(21);
+        play.UntilReady().Runtime.IncreasePower(play.Runtime.fullPower);
+        var meter = Scene.Find("Game_Dialog")!.Get<ZEraseGameDialog>()!.powerProgress;
+        play.Play(1.2f);
+        Assert.Equal(1, meter.Fill);
+        Assert.True(ZStableUtil.TriggerEnergyItem(play.Level.eraseFlow));
+        play.Play(1.2f);
+        Assert.Equal(0, meter.Fill);
+    }
+
     /// <summary>What something shut covers may come later; an open trapdoor covers nothing. Chance chooses the way in which boards appear.</summary>
     [Theory]
     [InlineData(1)]

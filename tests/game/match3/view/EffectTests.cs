@@ -116,6 +116,31 @@ public class EffectTests
         Assert.Equal(0, sparks());
     }
 
+    /// <summary>What the plane brings goes off on the lock and takes its view, but not its points.</summary>
+    [Theory]
+    [InlineData("-")]
+    [InlineData("|")]
+    [InlineData("*")]
+    public void A_lock_opened_by_what_a_plane_brings_shows_its_points(string brought)
+    {
+        using var board = PlayedBoard.Start($"""
+            a b c d e a b c d
+            b c d [+] ({brought}) b c d e
+            c d b a c b d a b
+            d e c b d c e b c
+            e a d c a d c e a
+            b a:ropehead1 c:ropebody d b a e c b
+            """, targets: "ROPE_HEAD 9", setUp: page => page.ropeList.Add(new() { color = 6, ropeCells = [new(1, 0), new(2, 0)] }));
+        board.Begin();
+        for (var time = 0f; board.Runtime.levelScore == 0; time += board.FrameTime)
+        {
+            Assert.InRange(time, 0, 6);
+            board.Play(board.FrameTime);
+        }
+        board.Play(0.2f);
+        Assert.Contains(board.Board.currentMapGrid.effectRoot.Children, fx => fx.Object is { Name: "fx_add_score", Active: true });
+    }
+
     [Fact]
     public void An_effect_shorter_than_a_long_frame_does_not_stay()
     {

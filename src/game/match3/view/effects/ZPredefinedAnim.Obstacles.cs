@@ -146,16 +146,21 @@ public sealed partial class ZPredefinedAnim
     /// <param name="erase">None does: the cell is free.</param>
     public IEraseAnim? RopeErase(ZEraseRopeElement? e, int ropeIndex, bool erase, float delay)
     {
-        if (_isEmptyAnim || e?.elementView is not ZEraseRopeView view)
+        if (_isEmptyAnim || e is null)
             return null;
-        var use = view.use;
+        var view = e.elementView as ZEraseRopeView;
+        var use = view?.use;
         return Anim(Steps().Wait(delay).Call(() =>
         {
             e.ropeCellInfos.Remove(ropeIndex);
             // The cords to the left and down belong to the views there.
             Redraw(e.bottom);
             Redraw(e.left);
-            if (use.IsOver)
+            var isLock = erase && e.group == ZElementGroup.ROPE_HEAD;
+            if (isLock)
+                ShowScoreHUD(e.coordinate, ScoreOf(e.name));
+            // The rocket or bomb that a plane brings to a lock has taken its view already.
+            if (view is null || use is not { IsOver: false })
                 return;
             var time = view.DoErase();
             if (!erase)
@@ -163,11 +168,8 @@ public sealed partial class ZPredefinedAnim
                 view.UpdateRopeView(e, false);
                 return;
             }
-            if (e.group == ZElementGroup.ROPE_HEAD)
-            {
+            if (isLock)
                 FxWithDuration($"Fx_rope_{Math.Clamp(e.ropeColor, 1, 6) - 1}", e.coordinate, time);
-                ShowScoreHUD(e.coordinate, ScoreOf(e.name));
-            }
             DoTweenDelay(() => ReleaseElementView(e), time);
         }));
     }
