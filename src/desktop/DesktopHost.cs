@@ -91,6 +91,16 @@ public sealed unsafe class DesktopHost : Host
     /// as somebody could follow.</summary>
     public bool DrawsAll { get; set; }
 
+    public override Vector2 Window
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(window, &width, &height);
+            return new(width, height);
+        }
+    }
+
     public override void SetWindow(int width, int height)
     {
         FullScreen = false;
@@ -377,9 +387,8 @@ public sealed unsafe class DesktopHost : Host
 
     private (SkiaSharp.SKRectI Place, float Density) CanvasPlace()
     {
-        int width, height;
-        SDL_GetWindowSizeInPixels(window, &width, &height);
-        return (Painter.PlaceOn(width, height), SDL_GetWindowPixelDensity(window));
+        var size = Window;
+        return (Painter.PlaceOn((int)size.X, (int)size.Y), SDL_GetWindowPixelDensity(window));
     }
 
     private void KeepDisplayOn()

@@ -60,6 +60,24 @@ public sealed class PhoneTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void What_the_player_permits_in_the_systems_settings_counts_once_he_is_back()
+    {
+        ZSDKManager.Instance.NativeUtils = _phone;
+        new SceneObject("logic").Add<ZIosIdfaLogic>();
+        ZEventManager.Instance.Send(GotoAppSetting.Create(allowed => _heard.Add("tracking " + allowed)));
+        _game.Host.Pause(true);
+        Assert.Empty(_heard);
+        for (var returns = 0; returns < 2; returns++)
+        {
+            _game.Host.Pause(false);
+            _phone.Answers.Wait();
+            _game.Host.Step();
+            Assert.Equal(["tracking True"], _heard);
+            _game.Host.Pause(true);
+        }
+    }
+
     [Theory]
     [InlineData("3", IOSIDFAState.Denied)]
     [InlineData("17", IOSIDFAState.UnderIOS14)]

@@ -10,6 +10,7 @@ public sealed class HeadlessHost : Host
     private double missed;
     private double uptime = 60_000;
     private uint lastNotice;
+    private Vector2 window;
 
     public HeadlessHost(HostOptions o) : base(o)
     {
@@ -38,7 +39,7 @@ public sealed class HeadlessHost : Host
     public bool HasNotices { get; set; } = true;
 
     /// <summary>The size that a window would have; none before somebody asks for one.</summary>
-    public Vector2 Window { get; private set; }
+    public override Vector2 Window => window;
 
     /// <summary>One frame. While paused none runs: the time passes and counts for the first one afterwards.</summary>
     public void Step(float seconds = 1f / 60)
@@ -137,7 +138,7 @@ public sealed class HeadlessHost : Host
         return Quitting;
     }
 
-    public override void SetWindow(int width, int height) => Window = new(width, height);
+    public override void SetWindow(int width, int height) => window = new(width, height);
 
     private void PassTime(double seconds)
     {

@@ -89,6 +89,9 @@ public abstract partial class Host : IDisposable
         Notices = new NoticeList(this);
     }
 
+    /// <summary>The size of the window, in pixels.</summary>
+    public abstract Vector2 Window { get; }
+
     /// <summary>Shows the game in a window of this size, if it has one.</summary>
     public virtual void SetWindow(int width, int height) { }
 

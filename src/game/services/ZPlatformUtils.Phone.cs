@@ -20,5 +20,8 @@ public sealed partial class ZPlatformUtils
     public Action<Action<IOSIDFAState>?> RequestIosIDFA { get; set; }
     public IOSIDFAState GetIosIDFAState() => debugState;
 
+    /// <summary>Leads to the game's page in the system's settings. False: there is none, and the player stays.</summary>
+    public Func<bool> OpenAppSetting { get; set; } = static () => false;
+
     public Func<string, bool> IsInstallPackage { get; set; } = static _ => false;
 }

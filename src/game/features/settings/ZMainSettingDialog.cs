@@ -89,10 +89,10 @@ public class ZMainSettingDialog : ZGameDialogBase
     public void OnContactUs()
     {
         var (texts, platform) = (ZLocalizationManager.Instance, ZPlatformUtils.Instance);
-        var (game, screen) = (CommonUtils.GetAppName(), ZGameRuntime.Canvas.Size);
+        var (game, window) = (CommonUtils.GetAppName(), Host.Current.Window);
         var about = texts.Translate("TID_CODE_EMAIL_BODY1",
             game, ZGameConfig.AppVersion, ZGameConfig.NativeVersion, platform.GetPlatform() + " " + platform.GetPlatformVersion(),
-            platform.GetTimeZone(), screen.X, screen.Y, platform.GetSystemLanguage(), platform.GetUUID(), DescribeDay(),
+            platform.GetTimeZone(), window.X, window.Y, platform.GetSystemLanguage(), platform.GetUUID(), DescribeDay(),
             ZGameRuntime.UserData.GetUserId());
         platform.SendEmail(texts.Translate("TID_CODE_CONTRACT_US_TITLE", game), texts.Translate("TID_UI_EMAIL_BODY") + "\n" + about,
             ZGameConfig.SupportEmail);

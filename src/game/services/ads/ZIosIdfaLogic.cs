@@ -15,15 +15,24 @@ public sealed class ZIosIdfaLogic : ZLogicBase
         RewardVideo = 1,
     }
 
+    // Waits for the player to come back from the system's settings.
+    private Action<bool>? _jumpToAppSettingCallback;
+
     protected override void registerEvents()
     {
-        GetEventComp().Listen<RequestIdfa>(static e =>
+        GetEventComp().Listen<RequestIdfa>(static e => Ask(e.callback));
+        GetEventComp().Listen<GotoAppSetting>(e =>
         {
-            var callback = e.callback;
-            ZPlatformUtils.Instance.RequestIosIDFA(state => callback(state == IOSIDFAState.Authorized));
+            _jumpToAppSettingCallback += e.callback;
+            if (!ZPlatformUtils.Instance.OpenAppSetting())
+                AnswerWhoIsBack();
         });
-        // There are no settings to go to, so the player is back at once.
-        GetEventComp().Listen<GotoAppSetting>(static e => e.callback(ZPlatformUtils.Instance.GetIosIDFAState() == IOSIDFAState.Authorized));
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused)
+            AnswerWhoIsBack();
     }
 
     /// <summary>Before a rewarded video.</summary>
@@ -55,4 +64,14 @@ public sealed class ZIosIdfaLogic : ZLogicBase
         }, null);
         return question;
     }
+
+    private void AnswerWhoIsBack()
+    {
+        var callback = _jumpToAppSettingCallback;
+        _jumpToAppSettingCallback = null;
+        if (callback is not null)
+            Ask(callback);
+    }
+
+    private static void Ask(Action<bool> callback) => ZPlatformUtils.Instance.RequestIosIDFA(state => callback(state == IOSIDFAState.Authorized));
 }

@@ -25,4 +25,5 @@ public sealed class DesktopUtils : INativeUtils
         listener.onNotificationAuthorization(ask, Notices.Available ? ZSDKManager.Authorized : NotAvailable);
 
     public void RequestIosIDFA(UtilsListener listener) => listener.onIDFAState((int)ZPlatformUtils.Instance.debugState);
+    public bool OpenAppSetting() => false;
 }

@@ -27,4 +27,7 @@ public interface INativeUtils
 
     /// <summary>Asks whether the game may track the player.</summary>
     void RequestIosIDFA(UtilsListener listener);
+
+    /// <summary>Leaves the game for its page in the system's settings. False where there is none.</summary>
+    bool OpenAppSetting();
 }

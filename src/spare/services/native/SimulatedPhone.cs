@@ -42,6 +42,8 @@ public sealed class SimulatedPhone : INativeUtils
     public void RequestIosIDFA(UtilsListener listener) =>
         Answer(() => listener.onIDFAState((int)(Agrees ? ZPlatformUtils.IOSIDFAState.Authorized : ZPlatformUtils.IOSIDFAState.Denied)));
 
+    public bool OpenAppSetting() => true;
+
     // On a thread of its own: from the pool's, whoever waits for an answer may come to give it himself.
     private void Answer(Action answer) =>
         Answers = Answers.ContinueWith(_ => answer(), CancellationToken.None, TaskContinuationOptions.LongRunning, TaskScheduler.Default);

@@ -30,7 +30,6 @@ public static class SparePhone
 
         public void AssignUUIDForMigration(string uuid) { }
         public void OpenNotificationSettings() { }
-        public void OpenAppSetting() { }
         public void SetAudioSessionCategoryAmbient() { }
         public void SetFBTrackingEnabled() { }
     }

@@ -22,6 +22,7 @@ public sealed class ZSDKManager : Singleton<ZSDKManager>
             field = value;
             ZPlatformUtils.Instance.RequestIosIDFA = RequestIosIDFA;
             ZPlatformUtils.Instance.IsInstallPackage = value.IsPackageInstalled;
+            ZPlatformUtils.Instance.OpenAppSetting = value.OpenAppSetting;
         }
     } = new DesktopUtils();
 
