@@ -34,11 +34,15 @@ public sealed class EveryDialogTests
                     ChangeLanguage(shown);
                 if (shown.Get<ZGameDialogBase>() is { } dialog)
                 {
+                    var laidOut = shown.Node.Children.Select(static part => (part, part.LocalScale.Y)).ToArray();
                     dialog.InitAnimation();
                     dialog.Disappear(null, false);
                     game.Host.Play(0.5f);
                     dialog.Appear(null);
                     game.Host.Play(0.6f);
+                    foreach (var (part, scale) in laidOut)
+                        if (Math.Abs(part.LocalScale.Y - scale) > 0.1f)
+                            faults.Add($"{current}: the scale of {part.Object.Name} is {scale} in the layout, but {part.LocalScale.Y} once it has opened");
                 }
                 shown.Destroy();
                 game.Host.Step();
