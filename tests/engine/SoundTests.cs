@@ -114,6 +114,18 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_held_note_begins_plain_and_then_sways_around_its_pitch()
+    {
+        var samples = Load("flute", "<Sound length='2'><Tone pitch='480' vibrato='0.5'/></Sound>")!.Samples;
+        var waves = Enumerable.Range(1, samples.Length - 1).Where(i => samples[i - 1] < 0 && samples[i] >= 0).ToArray();
+        var lengths = waves.Zip(waves.Skip(1), (one, next) => next - one).ToArray();
+        Assert.All(lengths[..50], length => Assert.InRange(length, 99, 101));
+        Assert.InRange(lengths[400..].Min(), 96, 98);
+        Assert.InRange(lengths[400..].Max(), 102, 104);
+        Assert.Equal(100, lengths.Average(), 0.3);
+    }
+
+    [Fact]
     public void What_varies_is_never_far_off_and_never_twice_the_same()
     {
         var source = Source(Load("knock", "<Sound length='0.5' vary='0.5'><Tone pitch='1000'/></Sound>")!);

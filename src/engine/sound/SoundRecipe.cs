@@ -20,7 +20,8 @@ internal readonly record struct Ping(float Height, float Volume);
 
 /// <summary>One voice of a sound, which begins after <see cref="At"/>. All times are in seconds.</summary>
 /// <param name="Side">From -1, left, to 1.</param>
-internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At, Ping Ping, float Side);
+/// <param name="Vibrato">Semitones by which a long note sways, up and down.</param>
+internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At, Ping Ping, float Side, float Vibrato);
 
 /// <summary>What a .sound file asks for.</summary>
 /// <param name="Vary">Semitones by which the pitch may be off, up or down, another one each time it is heard.</param>
@@ -62,7 +63,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
     private static Tone ReadTone(Element e, float beat, float whole)
     {
-        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at", "ping", "side");
+        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at", "ping", "side", "vibrato");
         if (!Enum.TryParse(e.Text("wave") ?? "Sine", true, out Wave wave) || !Enum.IsDefined(wave))
             throw e.Error("wave", $"is none of {string.Join(", ", Enum.GetNames<Wave>())}");
         var length = e.Number("length", 0) * beat;
@@ -76,7 +77,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             throw e.Error("ping", "needs how much higher it is and a volume from 0 to 1");
         var fade = e.Numbers("fade", 2, [0, 0]);
         return new(wave, e.Glide("pitch") ?? new(440, 440), length, fade[0] * beat, fade[1] * beat, e.Number("volume", 1), e.Glide("filter"), notes,
-            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat), new(ping[0], ping[1]), Math.Clamp(e.Number("side", 0), -1, 1));
+            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat), new(ping[0], ping[1]), Math.Clamp(e.Number("side", 0), -1, 1),
+            Math.Clamp(e.Number("vibrato", 0), 0, 1));
     }
 
     private static Note[] ReadNotes(Element e, float usual, float beat)
