@@ -61,6 +61,13 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_note_in_brackets_is_softer()
+    {
+        var samples = Load("sound", "<Sound length='2'><Tone volume='0.1' notes='C5 (C5:1)'/></Sound>")!.Samples;
+        Assert.Equal(0.7, samples[48000..].Max() / (double)samples[..48000].Max(), 0.01);
+    }
+
+    [Fact]
     public void The_tail_of_a_loop_runs_into_its_beginning()
     {
         const string late = "<Sound length='1' {0} echo='0.2 0.5'><Tone notes='-:0.9 A4:0.1'/></Sound>";

@@ -11,7 +11,8 @@ internal readonly record struct Glide(float From, float To)
 }
 
 /// <summary>Several pitches at once, in Hz; none: a rest.</summary>
-internal readonly record struct Note(float[] Pitches, float Length);
+/// <param name="Volume">Of the tone's.</param>
+internal readonly record struct Note(float[] Pitches, float Length, float Volume);
 
 /// <summary>The struck metal or wood at the beginning of a note.</summary>
 /// <param name="Height">How many times as high as the note.</param>
@@ -27,6 +28,9 @@ internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, 
 /// <param name="Vary">Semitones by which the pitch may be off, up or down, another one each time it is heard.</param>
 internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, float Vary, Tone[] Tones)
 {
+    // Of a note in brackets.
+    private const float Soft = 0.7f;
+
     /// <summary>Two where anything comes from one side more than from the other.</summary>
     public int Channels { get; } = Tones.Any(t => t.Scatter > 0 || t.Side != 0) ? 2 : 1;
 
@@ -87,7 +91,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             return [];
         var notes = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
         {
-            var parts = word.Split(':');
+            var soft = word is ['(', .., ')'];
+            var parts = (soft ? word[1..^1] : word).Split(':');
             var length = usual;
             if (parts.Length > 2 || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out length))
                 throw e.Error("notes", $"has '{word}', which is no note");
@@ -96,7 +101,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             if (!(length > 0))
                 throw e.Error("notes", $"has '{word}', which has no length");
             float[] pitches = parts[0] == "-" ? [] : [.. parts[0].Split('+').Select(name => Pitch(name) ?? throw e.Error("notes", $"has '{name}', which is no note"))];
-            return new Note(pitches, length);
+            return new Note(pitches, length, soft ? Soft : 1);
         }).ToArray();
         return notes.Length > 0 ? notes : throw e.Error("notes", "is empty");
     }
