@@ -61,6 +61,13 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_note_in_brackets_is_softer()
+    {
+        var samples = Load("sound", "<Sound length='2'><Tone volume='0.1' notes='C5 (C5:1)'/></Sound>")!.Samples;
+        Assert.Equal(0.7, samples[48000..].Max() / (double)samples[..48000].Max(), 0.01);
+    }
+
+    [Fact]
     public void The_tail_of_a_loop_runs_into_its_beginning()
     {
         const string late = "<Sound length='1' {0} echo='0.2 0.5'><Tone notes='-:0.9 A4:0.1'/></Sound>";
@@ -111,6 +118,18 @@ public sealed class SoundTests : IDisposable
 
         var aside = Load("side", tune.Replace("{0}", "side='0.5'"))!.Samples;
         Assert.Equal(0.5, aside.Where((_, i) => i % 2 == 0).Max() / (double)aside.Where((_, i) => i % 2 == 1).Max(), 0.15);
+    }
+
+    [Fact]
+    public void A_held_note_begins_plain_and_then_sways_around_its_pitch()
+    {
+        var samples = Load("flute", "<Sound length='2'><Tone pitch='480' vibrato='0.5'/></Sound>")!.Samples;
+        var waves = Enumerable.Range(1, samples.Length - 1).Where(i => samples[i - 1] < 0 && samples[i] >= 0).ToArray();
+        var lengths = waves.Zip(waves.Skip(1), (one, next) => next - one).ToArray();
+        Assert.All(lengths[..50], length => Assert.InRange(length, 99, 101));
+        Assert.InRange(lengths[400..].Min(), 96, 98);
+        Assert.InRange(lengths[400..].Max(), 102, 104);
+        Assert.Equal(100, lengths.Average(), 0.3);
     }
 
     [Fact]

@@ -11,7 +11,8 @@ internal readonly record struct Glide(float From, float To)
 }
 
 /// <summary>Several pitches at once, in Hz; none: a rest.</summary>
-internal readonly record struct Note(float[] Pitches, float Length);
+/// <param name="Volume">Of the tone's.</param>
+internal readonly record struct Note(float[] Pitches, float Length, float Volume);
 
 /// <summary>The struck metal or wood at the beginning of a note.</summary>
 /// <param name="Height">How many times as high as the note.</param>
@@ -20,12 +21,16 @@ internal readonly record struct Ping(float Height, float Volume);
 
 /// <summary>One voice of a sound, which begins after <see cref="At"/>. All times are in seconds.</summary>
 /// <param name="Side">From -1, left, to 1.</param>
-internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At, Ping Ping, float Side);
+/// <param name="Vibrato">Semitones by which a long note sways, up and down.</param>
+internal sealed record Tone(Wave Wave, Glide Pitch, float Length, float Attack, float Release, float Volume, Glide? Filter, Note[] Notes, int Scatter, float At, Ping Ping, float Side, float Vibrato);
 
 /// <summary>What a .sound file asks for.</summary>
 /// <param name="Vary">Semitones by which the pitch may be off, up or down, another one each time it is heard.</param>
 internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, float EchoVolume, float Vary, Tone[] Tones)
 {
+    // Of a note in brackets.
+    private const float Soft = 0.7f;
+
     /// <summary>Two where anything comes from one side more than from the other.</summary>
     public int Channels { get; } = Tones.Any(t => t.Scatter > 0 || t.Side != 0) ? 2 : 1;
 
@@ -62,7 +67,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
 
     private static Tone ReadTone(Element e, float beat, float whole)
     {
-        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at", "ping", "side");
+        e.Expect("Tone", "wave", "pitch", "length", "fade", "volume", "filter", "notes", "scatter", "at", "ping", "side", "vibrato");
         if (!Enum.TryParse(e.Text("wave") ?? "Sine", true, out Wave wave) || !Enum.IsDefined(wave))
             throw e.Error("wave", $"is none of {string.Join(", ", Enum.GetNames<Wave>())}");
         var length = e.Number("length", 0) * beat;
@@ -76,7 +81,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             throw e.Error("ping", "needs how much higher it is and a volume from 0 to 1");
         var fade = e.Numbers("fade", 2, [0, 0]);
         return new(wave, e.Glide("pitch") ?? new(440, 440), length, fade[0] * beat, fade[1] * beat, e.Number("volume", 1), e.Glide("filter"), notes,
-            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat), new(ping[0], ping[1]), Math.Clamp(e.Number("side", 0), -1, 1));
+            (int)e.Number("scatter", 0), Math.Max(0, e.Number("at", 0) * beat), new(ping[0], ping[1]), Math.Clamp(e.Number("side", 0), -1, 1),
+            Math.Clamp(e.Number("vibrato", 0), 0, 1));
     }
 
     private static Note[] ReadNotes(Element e, float usual, float beat)
@@ -85,7 +91,8 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             return [];
         var notes = text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).Select(word =>
         {
-            var parts = word.Split(':');
+            var soft = word is ['(', .., ')'];
+            var parts = (soft ? word[1..^1] : word).Split(':');
             var length = usual;
             if (parts.Length > 2 || parts.Length == 2 && !float.TryParse(parts[1], CultureInfo.InvariantCulture, out length))
                 throw e.Error("notes", $"has '{word}', which is no note");
@@ -94,7 +101,7 @@ internal sealed record SoundRecipe(float Length, bool Loop, float EchoDelay, flo
             if (!(length > 0))
                 throw e.Error("notes", $"has '{word}', which has no length");
             float[] pitches = parts[0] == "-" ? [] : [.. parts[0].Split('+').Select(name => Pitch(name) ?? throw e.Error("notes", $"has '{name}', which is no note"))];
-            return new Note(pitches, length);
+            return new Note(pitches, length, soft ? Soft : 1);
         }).ToArray();
         return notes.Length > 0 ? notes : throw e.Error("notes", "is empty");
     }
