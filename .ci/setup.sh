@@ -42,7 +42,7 @@ need() {
   [ ${#missing[@]} -eq 0 ] && return 0
 
   if [ "$(id -u)" -ne 0 ] && ! command -v sudo >/dev/null; then
-    echo "Orvane needs these packages: apt-get install ${missing[*]}" >&2
+    echo "Orvane needs these packages: $(as_typed apt-get install "${missing[@]}")" >&2
     return 1
   fi
   echo "Installing ${missing[*]}" >&2
@@ -57,10 +57,21 @@ as_root() {
   if [ "$(id -u)" -eq 0 ]; then "$@"; else sudo "$@"; fi
 }
 
+# What somebody types for it. Debian has no sudo where root got a password.
+as_typed() {
+  if [ "$(id -u)" -eq 0 ]; then
+    echo "$*"
+  elif command -v sudo >/dev/null; then
+    echo "sudo $*"
+  else
+    echo "su - -c '$*'"
+  fi
+}
+
 apt_has() {
   command -v apt-cache >/dev/null || return 1
   # A fresh system has not asked yet what there is.
-  ls /var/lib/apt/lists/*Packages* >/dev/null 2>&1 || as_root apt-get update -qq >/dev/null
+  ls /var/lib/apt/lists/*Packages* >/dev/null 2>&1 || as_root apt-get update -qq >/dev/null 2>&1
   apt-cache show "$1" >/dev/null 2>&1
 }
 
@@ -74,7 +85,7 @@ sdk_commands() {
   [ "$(uname -s)" = Darwin ] && system=osx check="shasum -a 512"
   [ "$(uname -m)" = x86_64 ] || processor=arm64
   file=dotnet-sdk-$version-$system-$processor.tar.gz
-  command -v curl >/dev/null || echo "  $([ "$(id -u)" -eq 0 ] || echo sudo) apt-get install -y curl ca-certificates"
+  command -v curl >/dev/null || echo "  $(as_typed apt-get install -y curl ca-certificates)"
   cat <<END
   curl -fLO $from/Sdk/$version/$file
   curl -fL $from/release-metadata/10.0/releases.json | grep -A1 $file | sed -n 's/.*"hash": "\(.*\)".*/\1  $file/p' | $check -c &&
