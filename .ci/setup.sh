@@ -14,7 +14,8 @@ window=(libgl1 libegl1 libgl1-mesa-dri)
 screen=(xvfb openbox)
 mouse=(xdotool scrot)
 
-# Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages.
+# Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages. 2 if only fonts are missing: the game
+# plays without them, but tests measure its texts.
 need() {
   if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
     if apt_has "$sdk"; then
@@ -35,21 +36,23 @@ need() {
     command -v fc-list >/dev/null || echo "Orvane needs fontconfig and OpenGL, and looks best with the fonts Dosis and Droid Sans Fallback." >&2
     return 0
   fi
-  local missing=() package
+  local missing=() package state=2
   for package in "$@"; do
-    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' && continue
+    missing+=("$package")
+    [[ $package == fonts-* ]] || state=1
   done
   [ ${#missing[@]} -eq 0 ] && return 0
 
   if [ "$(id -u)" -ne 0 ] && ! command -v sudo >/dev/null; then
-    echo "Orvane needs these packages: $(as_typed apt-get install "${missing[@]}")" >&2
-    return 1
+    echo "Orvane lacks these packages: $(as_typed apt-get install "${missing[@]}")" >&2
+    return "$state"
   fi
   echo "Installing ${missing[*]}" >&2
   as_root apt-get update -qq >/dev/null &&
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
     echo "Could not install: apt-get install ${missing[*]}" >&2
-    return 1
+    return "$state"
   }
 }
 
