@@ -14,7 +14,8 @@ window=(libgl1 libegl1 libgl1-mesa-dri)
 screen=(xvfb openbox)
 mouse=(xdotool scrot)
 
-# Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages.
+# Makes sure that the .NET SDK is there, and on Debian and Ubuntu these packages. 2 if only fonts are missing: the game
+# plays without them, but tests measure its texts.
 need() {
   if ! dotnet --list-sdks 2>/dev/null | grep -q '^10\.'; then
     if apt_has "$sdk"; then
@@ -35,21 +36,23 @@ need() {
     command -v fc-list >/dev/null || echo "Orvane needs fontconfig and OpenGL, and looks best with the fonts Dosis and Droid Sans Fallback." >&2
     return 0
   fi
-  local missing=() package
+  local missing=() package state=2
   for package in "$@"; do
-    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' || missing+=("$package")
+    dpkg-query -W -f='${Status}' "$package" 2>/dev/null | grep -q 'ok installed' && continue
+    missing+=("$package")
+    [[ $package == fonts-* ]] || state=1
   done
   [ ${#missing[@]} -eq 0 ] && return 0
 
   if [ "$(id -u)" -ne 0 ] && ! command -v sudo >/dev/null; then
-    echo "Orvane needs these packages: apt-get install ${missing[*]}" >&2
-    return 1
+    echo "Orvane lacks these packages: $(as_typed apt-get install "${missing[@]}")" >&2
+    return "$state"
   fi
   echo "Installing ${missing[*]}" >&2
   as_root apt-get update -qq >/dev/null &&
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
     echo "Could not install: apt-get install ${missing[*]}" >&2
-    return 1
+    return "$state"
   }
 }
 
@@ -57,10 +60,21 @@ as_root() {
   if [ "$(id -u)" -eq 0 ]; then "$@"; else sudo "$@"; fi
 }
 
+# What somebody types for it. Debian has no sudo where root got a password.
+as_typed() {
+  if [ "$(id -u)" -eq 0 ]; then
+    echo "$*"
+  elif command -v sudo >/dev/null; then
+    echo "sudo $*"
+  else
+    echo "su - -c '$*'"
+  fi
+}
+
 apt_has() {
   command -v apt-cache >/dev/null || return 1
   # A fresh system has not asked yet what there is.
-  ls /var/lib/apt/lists/*Packages* >/dev/null 2>&1 || as_root apt-get update -qq >/dev/null
+  ls /var/lib/apt/lists/*Packages* >/dev/null 2>&1 || as_root apt-get update -qq >/dev/null 2>&1
   apt-cache show "$1" >/dev/null 2>&1
 }
 
@@ -74,7 +88,7 @@ sdk_commands() {
   [ "$(uname -s)" = Darwin ] && system=osx check="shasum -a 512"
   [ "$(uname -m)" = x86_64 ] || processor=arm64
   file=dotnet-sdk-$version-$system-$processor.tar.gz
-  command -v curl >/dev/null || echo "  $([ "$(id -u)" -eq 0 ] || echo sudo) apt-get install -y curl ca-certificates"
+  command -v curl >/dev/null || echo "  $(as_typed apt-get install -y curl ca-certificates)"
   cat <<END
   curl -fLO $from/Sdk/$version/$file
   curl -fL $from/release-metadata/10.0/releases.json | grep -A1 $file | sed -n 's/.*"hash": "\(.*\)".*/\1  $file/p' | $check -c &&

@@ -46,7 +46,7 @@ internal sealed unsafe class GlSurface : IDisposable
             throw new InvalidOperationException($"OpenGL is needed: {SDL_GetError()}");
         // By itself Skia finds OpenGL only under X11 on Linux, and not under Wayland.
         using var api = GRGlInterface.Create() ?? GRGlInterface.Create(static name => SDL_GL_GetProcAddress(name));
-        context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old");
+        context = GRContext.CreateGl(api) ?? throw new InvalidOperationException("this machine's OpenGL is too old; a newer graphics driver may help");
         context.SetResourceCacheLimit(CacheBytes);
         MaxTexture = context.MaxTextureSize;
     }

@@ -19,6 +19,8 @@ internal sealed unsafe class Speaker : IDisposable
         this.mixer = mixer;
         // Until one is open.
         mixer.HasDevice = false;
+        // 43 ms ahead. With half of that a busy machine comes too late about once a second, and the sound crackles.
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
         if (OperatingSystem.IsLinux())
         {
             // ALSA prints its own complaints where there is no card to open.

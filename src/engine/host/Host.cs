@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Orvane.Engine;
 
@@ -72,6 +73,9 @@ public abstract partial class Host : IDisposable
     {
         if (Existing is not null)
             throw new InvalidOperationException("a host is running already");
+        // Skia can't be loaded without it, and tells that with a page of attempts.
+        if (OperatingSystem.IsLinux() && !NativeLibrary.TryLoad("libfontconfig.so.1", out _))
+            throw new InvalidOperationException("fontconfig is needed: libfontconfig.so.1 is missing");
         Options = options;
         ContentFolder = Path.GetFullPath(options.Content);
         DataFolder = Path.GetFullPath(options.Data);
