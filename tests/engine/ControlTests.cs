@@ -26,14 +26,16 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(1, clicks);
     }
 
-    [Fact]
-    public void A_pressed_button_is_drawn_smaller_and_keeps_its_node()
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void A_pressed_button_is_drawn_smaller_unless_it_is_rigid_and_keeps_its_node(bool rigid, float edge)
     {
         var image = stage.Image("button", 400, 400, new(1, 0, 0));
-        image.Object.Add<Button>();
+        image.Object.Add<Button>().Rigid = rigid;
         stage.Host.Press(new Vector2(960, 540));
         stage.Host.Play(0.2f);
-        Assert.Equal(0, stage.ColorAt(195, 0).R);
+        Assert.Equal(edge, stage.ColorAt(195, 0).R);
         Assert.Equal(1, stage.ColorAt(185, 0).R);
         Assert.Equal(Vector3.One, image.Node.LocalScale);
         stage.Host.Release();

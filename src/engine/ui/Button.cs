@@ -8,6 +8,9 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
     /// <summary>False: it doesn't react, and looks as before.</summary>
     public bool Interactable { get; set; } = true;
 
+    /// <summary>Keeps its size while pressed. For what fills the screen: any smaller, and the edges would show.</summary>
+    public bool Rigid { get; set; }
+
     // How it is drawn while pressed, and how long it takes to get there and back.
     private const float Small = 0.95f, DownTime = 0.06f, UpTime = 0.16f;
     private static readonly Func<float, float> release = Ease.OutBack();
@@ -43,7 +46,7 @@ public class Button : Component, IPointerDown, IPointerUp, IPointerClick
 
     private void Press(bool now)
     {
-        if (down == now)
+        if (down == now || Rigid)
             return;
         (down, changed) = (now, Clock.RealTime);
     }

@@ -8,6 +8,9 @@ public sealed class ZMainLevelChestDialog : ZGameDialogBase
 {
     private const float ItemScale = 0.8f;
 
+    // Who clicks a prize away twice doesn't mean to pay for the next one.
+    private const float DoubleClick = 0.4f;
+
     private ZTableLevelChest.Entry? _entry;
     private bool _watchedVideo;
     // The chest is being opened, or a video runs.
@@ -90,7 +93,11 @@ public sealed class ZMainLevelChestDialog : ZGameDialogBase
         this.Delay(ZChest.OpenSeconds, () =>
         {
             itemAnimations[prize].Play("ui_reward_bar_disappear");
-            ZCommonRewardFullScreenDialog.Show(new() { [itemId] = count }, "TID_UI_LEVEL_CHEST_REWARD_GOT");
+            ZCommonRewardFullScreenDialog.Show(new() { [itemId] = count }, "TID_UI_LEVEL_CHEST_REWARD_GOT").ClosedEvent += () =>
+            {
+                if (openBtn.Active)
+                    ZUIManager.Instance.HoldInput(DoubleClick);
+            };
             UpdateUI();
             _isPlaying = false;
             if (ZTableManager.Instance.GetItemByID(itemId) is { } row)

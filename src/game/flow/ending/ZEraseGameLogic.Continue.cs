@@ -19,12 +19,16 @@ public sealed partial class ZEraseGameLogic
         }));
     }
 
+    // The last pieces may still fall, and somebody click on them.
+    private const float OfferHold = 0.6f;
+
     private static void OfferContinue(ZEraseRuntimeData runtime, Action<bool> callback)
     {
         if (runtime.mode == ZMapMode.MOVE)
             ((ZGameContinueDialog)ZUIManager.Instance.PushDialog("Game_Continue_Dialog")).Init(runtime, goOn => callback(goOn && !runtime.IsLevelEnded()));
         else
             ((ZGameCoinLevelContinueDialog)ZUIManager.Instance.PushDialog("Game_CoinLevel_Continue_Dialog")).Init(runtime, callback);
+        ZUIManager.Instance.HoldInput(OfferHold);
     }
 
     private void ContinueForVideo(ZEraseRuntimeData runtime, bool watchAd, Action<bool> callback)

@@ -68,6 +68,11 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
             rewardGrid.CellSize = new Vector2(128);
             scale = 0.8205128f;
         }
+        else if (cells <= 3)
+        {
+            rewardGrid.CellSize = new Vector2(234);
+            scale = 1.5f;
+        }
         CommonUtils.RemoveAllChildren(rewardGrid.Node);
         foreach (var (itemId, count) in rewards)
         {

@@ -153,7 +153,7 @@ public sealed partial class ZUIManager
         for (var i = p; i < _dialogs.Count; i++)
             _dialogs[i].Node.Index = i + 1;
         // A closing dialog is off the stack but still there: nothing of it may answer a touch again.
-        transMaskLayer!.Node.Index = _closing > 0 ? int.MaxValue : _dialogs.Count + 1;
+        transMaskLayer!.Node.Index = _holds > 0 ? int.MaxValue : _dialogs.Count + 1;
     }
 
     public Image? GetMaskLayerImage() => _maskLayerImage ??= maskLayer!.Get<Image>();
@@ -175,8 +175,15 @@ public sealed partial class ZUIManager
 
     private void BlockInput()
     {
+        _holds++;
         transMaskLayer!.Active = true;
         transMaskLayer.Node.Index = int.MaxValue;
+    }
+
+    private void ReleaseInput()
+    {
+        if (--_holds == 0)
+            transMaskLayer!.Active = false;
     }
 
     /// <summary>One fade at a time, the newest; whatever happens the mask ends as it is shown.</summary>

@@ -10,7 +10,8 @@ namespace Orvane;
 public sealed partial class ZUIManager : Singleton<ZUIManager>
 {
     private readonly List<ZGameDialogBase> _dialogs = [];
-    private int _closing;
+    // Each closing dialog holds touches and keys back.
+    private int _holds;
 
     /// <summary>For the debug panel.</summary>
     public string lastTimePushDialogName { get; private set; } = "";
@@ -86,7 +87,6 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         if (dialog == GetTop())
             dialog.OnLoseTop();
         _dialogs.Remove(dialog);
-        _closing++;
         BlockInput();
         ShowTopPopup();
         var name = dialog.dialogName;
@@ -101,8 +101,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
             finally
             {
                 // Should that fail, the screen must not stay blocked.
-                if (--_closing == 0)
-                    transMaskLayer!.Active = false;
+                ReleaseInput();
             }
             ResetOrder();
             callback?.Invoke();
@@ -111,6 +110,15 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         if (duration > 0 && (GetTop() is { isFullScreen: true } || _dialogs.Count == 1))
             FadeMask(ShownAlpha, 0, duration);
         return true;
+    }
+
+    /// <summary>
+    /// No touch and no key gets through for a moment: whoever still clicks in a hurry mustn't answer what he hasn't seen.
+    /// </summary>
+    public void HoldInput(float seconds)
+    {
+        BlockInput();
+        this.Delay(seconds, ReleaseInput);
     }
 
     /// <summary>Closes the lowest dialog of that name.</summary>
@@ -198,8 +206,8 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
 
     protected override void OnFrame()
     {
-        // While a dialog closes the key waits like every touch.
-        if (_closing == 0 && Input.Pressed(Key.Escape))
+        // The key waits like every touch.
+        if (_holds == 0 && Input.Pressed(Key.Escape))
             OnBackKey();
     }
 }

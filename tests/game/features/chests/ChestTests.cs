@@ -20,6 +20,9 @@ public sealed class ChestTests
         person.Click(Open);
         person.Game.Host.Press(Key.Escape);
         person.TakeReward();
+        person.WaitUntil(() => Person.Sees == Dialog);
+        person.Click(Open);
+        Assert.Equal(10, User.GetGems());
 
         person.Click(Dialog, Video);
         WatchVideo(person);

@@ -213,8 +213,11 @@ public class PlayedLevelTests
         play.UntilReady();
         play.Runtime.CostMoveOrTime(99);
         play.Move();
-        play.Until(() => Scene.Find("Game_Continue_Dialog") is not null).Play(1);
+        play.Until(() => Scene.Find("Game_Continue_Dialog") is not null).Play(0.4f);
         var gems = ZGameRuntime.UserData.GetGems();
+        play.Game.Host.Tap("continue");
+        play.Play(1);
+        Assert.Equal(gems, ZGameRuntime.UserData.GetGems());
         for (var i = 0; i < 3; i++)
             play.Game.Host.Tap("continue");
         play.UntilReady();
