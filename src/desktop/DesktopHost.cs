@@ -188,9 +188,19 @@ public sealed unsafe class DesktopHost : Host
             return;
         if (!picture.Prepare(Painter))
             return;
-        if (!picture.Draw(anew: uncovered || CaptureWanted))
+        try
         {
-            calm++;
+            if (!picture.Draw(anew: uncovered || CaptureWanted))
+            {
+                calm++;
+                return;
+            }
+        }
+        catch (Exception e) when (shown > 0)
+        {
+            // What can't be drawn may be gone with the next picture, which begins on a clean surface.
+            Log.Error(e);
+            picture.Free();
             return;
         }
         if (picture.ChangedMuch)
