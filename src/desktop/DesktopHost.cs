@@ -190,10 +190,20 @@ public sealed unsafe class DesktopHost : Host
             return;
         if (!picture.Prepare(Painter))
             return;
-        var isNew = picture.Draw(anew: uncovered || CaptureWanted);
-        pace.Count(isNew);
-        if (!isNew)
+        try
+        {
+            var isNew = picture.Draw(anew: uncovered || CaptureWanted);
+            pace.Count(isNew);
+            if (!isNew)
+                return;
+        }
+        catch (Exception e) when (shown > 0)
+        {
+            // What can't be drawn may be gone with the next picture, which begins on a clean surface.
+            Log.Error(e);
+            picture.Free();
             return;
+        }
         if (picture.ChangedMuch)
             pace.Enliven();
         uncovered = false;

@@ -253,6 +253,7 @@ public sealed class PictureTests : IDisposable
         frame.Add<Mask>();
         var group = stage.Rect("group", 500, 500, frame).Add<CanvasGroup>();
         var image = stage.Image("image", 400, 400, red, group.Object);
+        var neighbour = stage.Image("neighbour", 300, 100, red, group.Object);
         var label = stage.Rect("text", 400, 100, group.Object).Add<Label>();
         (label.Text, label.Object.Add<Outline>().Width) = ("Text", 4);
         var camera = new SceneObject("camera").Add<Camera>();
@@ -271,6 +272,8 @@ public sealed class PictureTests : IDisposable
             () => image.Sprite = new(new(100, 100, new(1, 0.5f, 1)), new(0, 0, 100, 100), new(0.5f), 1),
             () => (image.Kind, image.Fill) = (ImageKind.Filled, 0.5f),
             () => image.Material = new("add"),
+            () => (image.Material = neighbour.Material = new("colour")).Set("_Saturation", 0),
+            () => neighbour.Material = null,
             () => label.Text = "Other",
             () => label.Color = red with { A = 0.8f },
             () => label.Color = red with { A = 0.3f },

@@ -222,6 +222,17 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_cannot_be_made_is_silent_and_tells_why()
+    {
+        stage.Host.Mixer.HasDevice = true;
+        // No memory holds eleven days in one note.
+        Source(Load("endless", "<Sound length='1' loop='true'><Tone notes='C4:1000000'/></Sound>")!).Play();
+        stage.Play.Step(2);
+        stage.Host.Mixer.Fill(new float[960]);
+        Assert.StartsWith("endless.sound", Assert.Single(stage.Play.Errors));
+    }
+
+    [Fact]
     public void Sources_started_in_one_frame_stay_in_step()
     {
         var clip = Load("tone", "<Sound length='1' loop='true'><Tone pitch='480'/></Sound>")!;

@@ -67,6 +67,8 @@ internal sealed class Effects
 
     public void End(Pen pen, Material material)
     {
+        // What follows is drawn without it.
+        pen.NoteForAll(material);
         if (material.Effect == "edges")
         {
             if (masked != (material, material.Version))

@@ -4,7 +4,7 @@ namespace Orvane.Engine;
 /// samples, and gives them back.</summary>
 public sealed class AudioClip : ILiving
 {
-    private Task<UnmanagedBuffer<short>>? prepared;
+    private Task<UnmanagedBuffer<short>?>? prepared;
 
     internal AudioClip(string name, SoundRecipe recipe)
     {
@@ -41,21 +41,30 @@ public sealed class AudioClip : ILiving
     }
 
     /// <summary>What was prepared is not played after all.</summary>
-    public void Release() => Take()?.ContinueWith(static made => made.Result.Dispose());
+    public void Release() => Take()?.ContinueWith(static made => made.Result?.Dispose());
 
     /// <summary>Those of music, for one who plays it.</summary>
-    internal Task<UnmanagedBuffer<short>>? Take()
+    internal Task<UnmanagedBuffer<short>?>? Take()
     {
         var made = prepared;
         prepared = null;
         return made;
     }
 
-    private UnmanagedBuffer<short> Make()
+    // None when it can't be made: then it is silent.
+    private UnmanagedBuffer<short>? Make()
     {
-        var buffer = new UnmanagedBuffer<short>(Count * Channels);
-        Synthesizer.Play(Recipe, buffer.Samples);
-        return buffer;
+        try
+        {
+            var buffer = new UnmanagedBuffer<short>(Count * Channels);
+            Synthesizer.Play(Recipe, buffer.Samples);
+            return buffer;
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{Name}.sound can't be played: {e.Message}");
+            return null;
+        }
     }
 
     /// <summary>Samples for one of the device. What repeats often is never quite as fast as the last time.</summary>
