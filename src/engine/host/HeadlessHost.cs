@@ -12,11 +12,10 @@ public sealed class HeadlessHost : Host
     private uint lastNotice;
     private Vector2 window;
 
-    // Home alone needs 39 MB of unpacked pictures. Skia keeps 32 by itself, and would unpack them for each drawing anew.
-    static HeadlessHost() => SKGraphics.SetResourceCacheTotalByteLimit(128 << 20);
-
     public HeadlessHost(HostOptions o) : base(o)
     {
+        // Home alone needs 39 MB of unpacked pictures. Skia keeps 32 by itself, and would unpack them for each drawing anew.
+        SKGraphics.SetResourceCacheTotalByteLimit(128 << 20);
         SharedRandom.Seed(1);
         try
         {
