@@ -4,7 +4,6 @@ namespace Orvane;
 public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
 {
     private int _extraCoin;
-    private bool _canClose = true;
     private bool _appeared;
     private bool _videoAsked;
     private bool _videoEarned;
@@ -104,12 +103,6 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         GetEventComp().Send(ShowRewardVideoAd.Create("extra_coin", false, true, OnVideoEnd));
     }
 
-    public override void OnClose()
-    {
-        if (_canClose)
-            base.OnClose();
-    }
-
     private void OnVideoEnd(bool earned)
     {
         _videoAsked = false;
@@ -123,8 +116,7 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         closeBtn.Active = false;
         maskCloseBtn.Active = true;
         tapTip.Active = true;
-        _canClose = false;
         ShowReward(_rewards, _extraCoin);
-        this.Delay(0.3f, () => _canClose = true);
+        ZUIManager.Instance.HoldInput(0.3f);
     }
 }

@@ -40,7 +40,7 @@ public sealed partial class ZUIManager
     [Authored] public Node? topUITrans { get; set; }
     /// <summary>Dims what lies below the top dialog.</summary>
     [Authored] public SceneObject? maskLayer { get; set; }
-    /// <summary>Catches all touches while a dialog closes.</summary>
+    /// <summary>Catches all touches while a dialog closes or <see cref="HoldInput"/> wants it.</summary>
     [Authored] public SceneObject? transMaskLayer { get; set; }
     [Authored] public UIResolution[] uiResolutions { get; set; } = [];
 
@@ -172,6 +172,15 @@ public sealed partial class ZUIManager
     }
 
     private static bool IsPanel(ZGameDialogBase dialog) => dialog is { dialogType: DialogTypes.Popup, isFullScreen: false };
+
+    /// <summary>
+    /// No touch and no key gets through for a moment: whoever still clicks in a hurry mustn't answer what he hasn't seen.
+    /// </summary>
+    public void HoldInput(float seconds)
+    {
+        BlockInput();
+        this.Delay(seconds, ReleaseInput);
+    }
 
     private void BlockInput()
     {

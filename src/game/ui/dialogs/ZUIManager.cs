@@ -10,7 +10,7 @@ namespace Orvane;
 public sealed partial class ZUIManager : Singleton<ZUIManager>
 {
     private readonly List<ZGameDialogBase> _dialogs = [];
-    // Each closing dialog holds touches and keys back.
+    // Closing dialogs and calls of HoldInput: while there are any, no touch and no key gets through.
     private int _holds;
 
     /// <summary>For the debug panel.</summary>
@@ -110,15 +110,6 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
         if (duration > 0 && (GetTop() is { isFullScreen: true } || _dialogs.Count == 1))
             FadeMask(ShownAlpha, 0, duration);
         return true;
-    }
-
-    /// <summary>
-    /// No touch and no key gets through for a moment: whoever still clicks in a hurry mustn't answer what he hasn't seen.
-    /// </summary>
-    public void HoldInput(float seconds)
-    {
-        BlockInput();
-        this.Delay(seconds, ReleaseInput);
     }
 
     /// <summary>Closes the lowest dialog of that name.</summary>
