@@ -91,7 +91,7 @@ internal sealed class AudioMixer
             {
                 if (voice.Ended)
                     continue;
-                // Music that began before there was a device.
+                // Music that began before there was a device, or that can't be made.
                 if (voice.Samples.IsEmpty)
                     Pass(voice, samples.Length / 2);
                 else
