@@ -174,8 +174,11 @@ public sealed class ZMainMushroomDialog : ZGameDialogBase
             Wake(ringCaps[i], i < claimed);
         var price = RowOf(_currentCanClaimRewardId)?.MushroomCount ?? 0;
         var part = price > 0 ? Math.Min(1, (float)Data.mushroomCount / price) : 0;
-        progress.Value = (claimed + part) / Math.Max(1, rows.Count);
+        progress.Value = claimed < Math.Min(rows.Count, steps.Length) ? float.Lerp(PlaceOf(claimed - 1), PlaceOf(claimed), part) : 1;
     }
+
+    /// <summary>The share of the way at which a pot's price stands: so far it goes when the pot can be paid.</summary>
+    private float PlaceOf(int pot) => pot < 0 ? 0 : steps[pot].Node.LocalPosition.X / ((RectNode)progress.Node).Size.X + 0.5f;
 
     private void Wake(SceneObject cap, bool awake)
     {

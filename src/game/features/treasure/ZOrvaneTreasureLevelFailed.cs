@@ -6,6 +6,9 @@ public sealed class ZOrvaneTreasureLevelFailed : ZComponentBase
     private const string Template = "Prefabs/TreasureRewardTip";
     private const int RatePerLoss = 20;
 
+    // The second press of a double click comes sooner.
+    private const float SeenSeconds = 0.4f;
+
     private Action? onCloseCallback;
 
     [Authored] public Label leftRewardLabel { get; set; } = null!;
@@ -17,17 +20,26 @@ public sealed class ZOrvaneTreasureLevelFailed : ZComponentBase
     [Authored] public string redFormat { get; set; } = "<color=#DB2323>{0}</color>";
 
     /// <summary>Shows the warning in place of something that comes back when it is closed.</summary>
-    public static void Show(SceneObject? root, SceneObject hidden, Action onClose)
+    /// <param name="onSeen">Told true once the player has had time to see it, and false when it is closed.</param>
+    public static void Show(SceneObject? root, SceneObject hidden, Action<bool> onSeen)
     {
-        if (!root.Exists() || ZResourceManager.Instance.CreateSync<SceneObject>(Template, true) is not { } tip)
+        // It is there already.
+        if (!hidden.Active)
             return;
+        if (!root.Exists() || ZResourceManager.Instance.CreateSync<SceneObject>(Template, true) is not { } tip)
+        {
+            onSeen(true);
+            return;
+        }
         hidden.Active = false;
         tip.Node.SetParent(root.Node);
         CommonUtils.Normalize(tip.Node);
-        tip.Get<ZOrvaneTreasureLevelFailed>()!.Init(() =>
+        var warning = tip.Get<ZOrvaneTreasureLevelFailed>()!;
+        warning.Delay(SeenSeconds, () => onSeen(true));
+        warning.Init(() =>
         {
             hidden.Active = true;
-            onClose();
+            onSeen(false);
         });
     }
 

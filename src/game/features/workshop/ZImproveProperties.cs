@@ -50,7 +50,7 @@ public sealed class ZImproveProperties : ZComponentBase
         for (var k = 0; k + 1 < properties.Length; k++)
         {
             if (k >= (skillList?.Count ?? 0))
-                ShowLocked(properties[k + 1], ZTarImproveHelper.SKILL_UNLOCK_LEVELS[k]);
+                ShowLocked(properties[k + 1], level, ZTarImproveHelper.SKILL_UNLOCK_LEVELS[k]);
             else if (ZTableManager.Instance.GetSkillByID(skillList![k].skillType) is { } row)
                 ShowSkill(properties[k + 1], skillList[k], row, showOverrideCount);
         }
@@ -85,9 +85,9 @@ public sealed class ZImproveProperties : ZComponentBase
         ShowIcon(line, Assets.Load<Sprite>(row.Icon), 1);
     }
 
-    private void ShowLocked(ZProperty line, int unlockLevel)
+    private void ShowLocked(ZProperty line, int level, int unlockLevel)
     {
-        var tip = unlockLevel < 2 ? CommonUtils.Localization("TID_UI_SKILL_LOCKED_TIP") : Translate("TID_CODE_SKILL_LOCKED_TIP", unlockLevel + 1);
+        var tip = level >= unlockLevel ? CommonUtils.Localization("TID_UI_SKILL_LOCKED_TIP") : Translate("TID_CODE_SKILL_LOCKED_TIP", unlockLevel + 1);
         Write(line.propertyName, $"<color={lockedColor}>{Title("TID_UI_SKILL_LOCKED")}<size=26>{tip}</size></color>");
         line.propertyValue.Object.Active = false;
         ShowIcon(line, lockIcon, 0.6f);

@@ -43,8 +43,7 @@ public class ZGameConfirmDialog : ZGameDialogBase
         if (runtime?.gameMode == ZGameMode.TREASURE && showFailedTip && ZOrvaneTreasureHelper.IsNeedFailedTip())
         {
             // A second yes, while the warning is there, means it.
-            showFailedTip = false;
-            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, content, () => showFailedTip = true);
+            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, content, seen => showFailedTip = !seen);
             return;
         }
         Leave(onYes);

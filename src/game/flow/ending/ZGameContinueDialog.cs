@@ -97,8 +97,7 @@ public sealed class ZGameContinueDialog : ZGameDialogBase
             return;
         if (runtime.gameMode == ZGameMode.TREASURE && showFailedTip && ZOrvaneTreasureHelper.IsNeedFailedTip())
         {
-            showFailedTip = false;
-            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, targetRoot, () => showFailedTip = true);
+            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, targetRoot, seen => showFailedTip = !seen);
             return;
         }
         ZUIManager.Instance.PopDialog(this, () => ZEventManager.Instance.Send(EraseTryEndGame.Create(runtime, false, _ => Answer(false))));

@@ -32,6 +32,9 @@ public sealed class MushroomTests
         person.Press(MenuButtonId.Event_Mushroom);
         foreach (var (pot, left) in new[] { (1, 90), (2, 0) })
         {
+            // The bar comes to the price of what can be paid, and no further.
+            person.WaitUntil(() => Person.Sees == Ring
+                && Math.Abs(((RectNode)Person.Find("bar/room/part")).Corners[2].X - Person.Find($"row/step{pot}").Position.X) < 10);
             person.Click(Ring, Claim);
             // Whoever can't wait gets it once, and sees it.
             person.Click(Claim);

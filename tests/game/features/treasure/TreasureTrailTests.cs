@@ -355,8 +355,10 @@ public sealed class TreasureTrailTests
         person.Game.Host.Press(Key.Escape);
         person.Click("Game_Setting_Dialog", "panel/leave");
         person.Click("Game_Confirm_Dialog", "panel/yes");
-        // It costs something, and says so first.
+        // It costs something, and says so first; a double click doesn't pass that by.
+        person.Click("panel/yes");
         person.Wait(0.5f);
+        Assert.Equal("Game_Confirm_Dialog", Person.Sees);
         person.Click("Game_Confirm_Dialog", "panel/yes");
         person.WaitUntil(() => Person.Sees == Map);
     }
