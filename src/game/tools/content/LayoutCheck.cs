@@ -34,9 +34,9 @@ public static partial class LayoutCheck
         }
     }
 
-    /// <summary>The buttons below an object whose call reaches no component.</summary>
+    /// <summary>The buttons below an object, hidden ones too, whose call reaches no component.</summary>
     public static IEnumerable<string> Unanswered(SceneObject shown) =>
-        from button in shown.Below<Button>()
+        from button in shown.Below<Button>(inactive: true)
         from call in button.Click.Unanswered
         select $"the button \"{button.Object.Name}\" calls {call}, which nothing above it has";
 
