@@ -122,6 +122,8 @@ public sealed partial class ZLevelCheck
 
     private void CheckTargets()
     {
+        Need(_data.targets.Count > 0, "there must be a target");
+        Need(_data.IsCoinLevel() == (_data.mode == ZMapMode.TIME), "target COIN and a time limit belong together");
         foreach (var entry in _data.targets)
         {
             Need(entry.count is >= 1 and <= MostOfTarget, $"target {entry.name} must count 1 to {MostOfTarget}");
