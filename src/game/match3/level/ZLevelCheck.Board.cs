@@ -39,7 +39,7 @@ public sealed partial class ZLevelCheck
             Need(rope.ropeCells.TrueForAll(co => Row(Kind(ZElementLayer.ROPE, co)) is { Layer: ZElementLayer.ROPE }),
                 $"rope {rope.ropeIndex} has a cell without a piece of rope",
                 [.. rope.ropeCells.Where(co => Row(Kind(ZElementLayer.ROPE, co)) is not { Layer: ZElementLayer.ROPE })]);
-            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one lock",
+            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one head",
                 [.. rope.ropeCells]);
             Need(rope.ropeCells.Zip(rope.ropeCells.Skip(1)).All(pair => pair.First.IsConnect(pair.Second)), $"rope {rope.ropeIndex} has a gap", [.. rope.ropeCells]);
             Need(rope.color is >= 0 and <= 6, $"rope {rope.ropeIndex} has no colour {rope.color}", [.. rope.ropeCells]);
