@@ -6,7 +6,7 @@ public sealed partial class ZLevelCheck
     private void CheckPlaces()
     {
         foreach (var gen in _data.genPositions)
-            Need(IsCell(new(gen.x, gen.y)), $"the generator at <{gen.x},{gen.y}> has no cell", new ZCoordinate(gen.x, gen.y));
+            Need(IsCell(new(gen.x, gen.y)), $"the drop point at <{gen.x},{gen.y}> has no cell", new ZCoordinate(gen.x, gen.y));
         Need(_data.itemBoosterConfig.normal >= 1, "boosters find no place: itemBoosterConfig.normal must be 1 or more");
         Need(_data.cellWeightConfig.normal >= 1, "planes find no target: cellWeightConfig.normal must be 1 or more");
     }
@@ -130,7 +130,7 @@ public sealed partial class ZLevelCheck
             switch (ZNames<ZLvTarget>.Parse(entry.name))
             {
                 case ZLvTarget.MOUSE:
-                    Need(IsOnBoard(ZElementGroup.MOUSE_HOLE) && _data.mouseRefreshCount >= 1, "gophers need holes and a mouseRefreshCount");
+                    Need(IsOnBoard(ZElementGroup.MOUSE_HOLE) && _data.mouseRefreshCount >= 1, "gophers need holes, and a number of mice above 0");
                     break;
                 case ZLvTarget.COLLECTION:
                     CheckCollection(entry.count);
@@ -154,10 +154,10 @@ public sealed partial class ZLevelCheck
     {
         var config = _data.collectionTarget;
         Need(config.isTarget, "collectionTarget is off");
-        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave",
+        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need collect points, where they leave",
             [.. config.collectPos.Where(co => !IsCell(co))]);
         var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
-        Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators", [.. config.collectPos.Where(co => co.y >= top)]);
+        Need(config.collectPos.TrueForAll(co => co.y < top), "the collect points of animals must lie below the drop points", [.. config.collectPos.Where(co => co.y >= top)]);
         if (Dropped().Any(k => Group(k) == ZElementGroup.COLLECTION))
             return;
         // The total counts those that stand on the board already, or in its boxes.
