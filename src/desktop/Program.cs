@@ -74,7 +74,7 @@ internal static partial class Program
     {
         using var data = new TrialFolder(null);
         using var host = new HeadlessHost(new HostOptions("", content, data.Path, false, "en"));
-        return [.. LayoutCheck.FindFaults(host, content)];
+        return LayoutCheck.FindFaults(host, content);
     }
 
     private static bool PlayLevels(IReadOnlyList<string> levels, Arguments arguments) =>

@@ -29,6 +29,8 @@ public sealed class GameRun : IDisposable
         // A test that failed before it had its game has left it running.
         HeadlessHost.Existing?.Dispose();
         Host = new HeadlessHost(new HostOptions(scene, content ?? Content, Data, development, language));
+        // The same boards each time, whatever ran before and when.
+        ZEraseRandom.Seed(1);
     }
 
     /// <summary>An empty scene in which a test makes its own objects.</summary>

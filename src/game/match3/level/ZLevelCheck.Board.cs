@@ -6,7 +6,7 @@ public sealed partial class ZLevelCheck
     private void CheckPlaces()
     {
         foreach (var gen in _data.genPositions)
-            Need(IsCell(new(gen.x, gen.y)), $"the generator at <{gen.x},{gen.y}> has no cell", new ZCoordinate(gen.x, gen.y));
+            Need(IsCell(new(gen.x, gen.y)), $"the drop point at <{gen.x},{gen.y}> has no cell", new ZCoordinate(gen.x, gen.y));
         Need(_data.itemBoosterConfig.normal >= 1, "boosters find no place: itemBoosterConfig.normal must be 1 or more");
         Need(_data.cellWeightConfig.normal >= 1, "planes find no target: cellWeightConfig.normal must be 1 or more");
     }
@@ -39,7 +39,7 @@ public sealed partial class ZLevelCheck
             Need(rope.ropeCells.TrueForAll(co => Row(Kind(ZElementLayer.ROPE, co)) is { Layer: ZElementLayer.ROPE }),
                 $"rope {rope.ropeIndex} has a cell without a piece of rope",
                 [.. rope.ropeCells.Where(co => Row(Kind(ZElementLayer.ROPE, co)) is not { Layer: ZElementLayer.ROPE })]);
-            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one lock",
+            Need(rope.ropeCells.Count(co => Group(Kind(ZElementLayer.ROPE, co)) == ZElementGroup.ROPE_HEAD) == 1, $"rope {rope.ropeIndex} needs one head",
                 [.. rope.ropeCells]);
             Need(rope.ropeCells.Zip(rope.ropeCells.Skip(1)).All(pair => pair.First.IsConnect(pair.Second)), $"rope {rope.ropeIndex} has a gap", [.. rope.ropeCells]);
             Need(rope.color is >= 0 and <= 6, $"rope {rope.ropeIndex} has no colour {rope.color}", [.. rope.ropeCells]);
@@ -122,13 +122,15 @@ public sealed partial class ZLevelCheck
 
     private void CheckTargets()
     {
+        Need(_data.targets.Count > 0, "there must be a target");
+        Need(_data.IsCoinLevel() == (_data.mode == ZMapMode.TIME), "target COIN and a time limit belong together");
         foreach (var entry in _data.targets)
         {
             Need(entry.count is >= 1 and <= MostOfTarget, $"target {entry.name} must count 1 to {MostOfTarget}");
             switch (ZNames<ZLvTarget>.Parse(entry.name))
             {
                 case ZLvTarget.MOUSE:
-                    Need(IsOnBoard(ZElementGroup.MOUSE_HOLE) && _data.mouseRefreshCount >= 1, "gophers need holes and a mouseRefreshCount");
+                    Need(IsOnBoard(ZElementGroup.MOUSE_HOLE) && _data.mouseRefreshCount >= 1, "gophers need holes, and a number of mice above 0");
                     break;
                 case ZLvTarget.COLLECTION:
                     CheckCollection(entry.count);
@@ -152,10 +154,10 @@ public sealed partial class ZLevelCheck
     {
         var config = _data.collectionTarget;
         Need(config.isTarget, "collectionTarget is off");
-        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need cells where they leave",
+        Need(config.collectPos.Count > 0 && config.collectPos.TrueForAll(IsCell), "animals need collect points, where they leave",
             [.. config.collectPos.Where(co => !IsCell(co))]);
         var top = _data.genPositions.Count > 0 ? _data.genPositions.Max(g => g.y) : -1;
-        Need(config.collectPos.TrueForAll(co => co.y < top), "animals must leave below the generators", [.. config.collectPos.Where(co => co.y >= top)]);
+        Need(config.collectPos.TrueForAll(co => co.y < top), "the collect points of animals must lie below the drop points", [.. config.collectPos.Where(co => co.y >= top)]);
         if (Dropped().Any(k => Group(k) == ZElementGroup.COLLECTION))
             return;
         // The total counts those that stand on the board already, or in its boxes.

@@ -98,13 +98,11 @@ public sealed partial class ZLevelCheck
             .Concat(_data.prePlacedElement.SelectMany(p => p.elements)).Concat(_data.collectionTarget.elements))
             NeedKind(name);
 
-        Need(_data.targets.Count > 0, "there must be a target");
         foreach (var target in _data.targets)
         {
             Need(ZNames<ZLvTarget>.TryParse(target.name, out var value) && value is not (ZLvTarget.NULL or ZLvTarget.COUNT),
                 $"target \"{target.name}\" is unknown");
         }
-        Need(_data.IsCoinLevel() == (_data.mode == ZMapMode.TIME), "a time limit and a COIN target belong together");
     }
 
     private void ReadLayer(ZEraseMapData.LayerData data)

@@ -45,6 +45,7 @@ public sealed partial class ContentCheck
             var at = At("m3_goal", row.Id);
             at.Expect(row.Id is <= ZLvTarget.NORMAL_F or ZLvTarget.BREAD or ZLvTarget.COLLECTION || offered.Contains(row.Id), "id",
                 "the level editor doesn't offer it, and loses it when it saves a level: ZEditorUIBuilder names the targets");
+            at.Expect(Enum.GetValues<ZElementName>().Any(kind => ZTargetHelper.GetTarget(kind) == row.Id), "id", "ZTargetHelper has no kind that counts for it");
             at.Text("title", row.Title);
             at.Picture("resource", Atlas + row.Resource);
             at.Expect(row.InitScore > 1, "init_score", "must be above 1, which is the point of a colour skill");

@@ -48,7 +48,9 @@ public sealed partial class ContentCheck
 
     private void CheckFeatures()
     {
-        ExpectRows(_tables.GetNewFeature(), "new_feature", ["improve", "level_list", "owl_shop", "seven_login", "daily_task", "tent"]);
+        // Without its row a feature never opens.
+        var features = typeof(ZNewFeatureHelper).GetFields().Where(field => field.IsLiteral).Select(field => (string)field.GetRawConstantValue()!);
+        ExpectRows(_tables.GetNewFeature(), "new_feature", features);
         foreach (var row in _tables.GetNewFeature().entries)
         {
             var at = At("new_feature", row.Id);

@@ -8,25 +8,35 @@ public static partial class LayoutCheck
     // Its ads between levels are never ready.
     private static readonly string[] _neverOpened = ["Main_InterAd_Tip_Dialog"];
 
-    /// <summary>Opens every dialog with its sample data.</summary>
-    public static IEnumerable<string> FindFaults(HeadlessHost host, string content)
+    /// <summary>Reads every layout, and opens every dialog with its sample data.</summary>
+    public static List<string> FindFaults(HeadlessHost host, string content)
     {
+        var faults = new List<string>();
+        Log.Written += Note;
+        foreach (var path in LayoutsOf(content))
+            Assets.Load<Template>(path);
         foreach (var file in DialogsOf(content))
         {
             var name = Path.GetFileNameWithoutExtension(file);
             var shown = ZStage.Show("Dialogs/" + name);
-            foreach (var call in Unanswered(shown))
-                yield return $"{name}: {call}";
+            faults.AddRange(Unanswered(shown).Select(call => $"{name}: {call}"));
             shown.Destroy();
             host.Step();
         }
-        foreach (var fault in FindMissing(content))
-            yield return fault;
+        Log.Written -= Note;
+        return [.. faults, .. FindMissing(content)];
+
+        // A layout names its file and line itself.
+        void Note(string text, string stack, LogKind kind)
+        {
+            if (kind > LogKind.Warning)
+                faults.Add(text);
+        }
     }
 
-    /// <summary>The buttons below an object whose call reaches no component.</summary>
+    /// <summary>The buttons below an object, hidden ones too, whose call reaches no component.</summary>
     public static IEnumerable<string> Unanswered(SceneObject shown) =>
-        from button in shown.Below<Button>()
+        from button in shown.Below<Button>(inactive: true)
         from call in button.Click.Unanswered
         select $"the button \"{button.Object.Name}\" calls {call}, which nothing above it has";
 
@@ -46,6 +56,15 @@ public static partial class LayoutCheck
 
     private static IOrderedEnumerable<string> DialogsOf(string content) =>
         Directory.GetFiles(Path.Combine(content, "Resources", "Dialogs"), "*.xml").Order(StringComparer.Ordinal);
+
+    /// <summary>All but scenes, and parts that only a dialog makes whole: these are read with it.</summary>
+    private static IEnumerable<string> LayoutsOf(string content)
+    {
+        var resources = Path.Combine(content, "Resources");
+        return Directory.GetFiles(resources, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(resources, file), null).Replace('\\', '/'))
+            .Where(path => !path.StartsWith("Scenes/", StringComparison.Ordinal) && !path.StartsWith("UI/", StringComparison.Ordinal));
+    }
 
     [GeneratedRegex(@"PushDialog\w*\(""(\w+)""")]
     private static partial Regex Opening();

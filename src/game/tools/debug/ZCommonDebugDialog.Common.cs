@@ -27,7 +27,11 @@ public sealed partial class ZCommonDebugDialog
         AddButton(tab, "Clear log", () => ZDebugLogger.Instance.Clear());
         AddButton(tab, "Show log", () => ShowLog(true));
         AddButton(tab, "Show lines", () => ShowLog(false));
-        AddButton(tab, "Unlock all features", () => SendAndTell(UnlockAllFeature.Create(), "All features are open"));
+        AddButton(tab, "Unlock all features", () =>
+        {
+            GetEventComp().Send(UnlockAllFeature.Create());
+            Tell($"All features are open: the player is at level {ZGameRuntime.UserData.GetLevel()} now, and rich");
+        });
         AddButton(tab, "+Energy", () => Give(ItemType.ENERGY, 10));
         AddButton(tab, "-Energy", () =>
         {

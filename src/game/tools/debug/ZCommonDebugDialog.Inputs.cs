@@ -83,8 +83,9 @@ public sealed partial class ZCommonDebugDialog
     {
         if (!IsNumber(levels, out var delta))
             return;
+        // By the player's word for it, or by the name that the game's files have.
         var row = ZTableManager.Instance.GetM3Goal().entries
-            .FirstOrDefault(goal => ZLocalizationManager.Instance.Translate(goal.Title).Equals(name.Trim(), StringComparison.OrdinalIgnoreCase));
+            .FirstOrDefault(goal => new[] { ZLocalizationManager.Instance.Translate(goal.Title), goal.Id.ToString() }.Contains(name.Trim(), StringComparer.OrdinalIgnoreCase));
         var progress = ZGameRuntime.UserData.m3UserData;
         if (row is null)
         {

@@ -25,7 +25,7 @@ public sealed partial class ZCommonDebugDialog
             if (RunningLevel() is not { } level)
                 return;
             level.eraseRuntime.CostMoveOrTime(MovesTaken);
-            Tell($"{MovesTaken} moves or seconds taken");
+            Tell(level.eraseRuntime.mode == ZMapMode.TIME ? $"{level.eraseRuntime.timeLeft:F0} seconds left" : $"{level.eraseRuntime.moveLeft} moves left");
         });
         AddButton(tab, "Reset target levels", () =>
         {

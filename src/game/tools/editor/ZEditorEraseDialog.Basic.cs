@@ -162,7 +162,8 @@ public sealed partial class ZEditorEraseDialog
             return;
         using var _ = _gui.Row();
         _gui.Space(Indent);
-        var isAuto = _gui.Toggle(item.value == Auto, "Count on the board");
+        // A number of the designer's own stays when the board changes: he sees what lies there now.
+        var isAuto = _gui.Toggle(item.value == Auto, item.value == Auto ? "Count on the board" : $"Count on the board: {CountOf(item.id)}");
         if (isAuto != (item.value == Auto))
             item.value = isAuto ? Auto : CountOf(item.id);
     }

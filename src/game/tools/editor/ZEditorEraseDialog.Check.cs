@@ -51,8 +51,9 @@ public sealed partial class ZEditorEraseDialog
     // Faults name a target as level files do, the panel by its caption.
     private string WithCaption(string fault)
     {
-        var target = Targets.FirstOrDefault(item => fault.StartsWith($"target {item.id} ", StringComparison.Ordinal));
-        return target is null ? fault : $"target {target.name}{fault[$"target {target.id}".Length..]}";
+        var (id, caption) = Targets.Select(item => (item.id, item.name)).Append((id: ZLvTarget.COLLECTION, name: "Collectables"))
+            .FirstOrDefault(target => fault.StartsWith($"target {target.id} ", StringComparison.Ordinal));
+        return caption is null ? fault : $"target {caption}{fault[$"target {id}".Length..]}";
     }
 
     private static string Lines(List<string> lines) => lines.Count <= MostLines

@@ -128,6 +128,9 @@ public sealed partial class ZEditorEraseDialog
     private void PaintRope(ZCoordinate cell)
     {
         var menu = _layerMenus[Editor_Layer.Rope];
+        var isHead = menu.current is ZElementName.ROPE_HEAD1 or ZElementName.ROPE_HEAD2;
+        if (isHead && _lastPainted == ZCoordinate.invalid)
+            ChooseRopeOf(cell);
         var cells = mapController.eraseMap.ropeList.Find(rope => rope.ropeIndex == _selectedRopeIndex)?.ropeCells;
         var place = cells?.IndexOf(cell) ?? -1;
         // Where the same piece lies already, another rope may cross.
@@ -140,8 +143,20 @@ public sealed partial class ZEditorEraseDialog
         }
         if (menu.current == ZElementName.EMPTY)
             return;
-        var isHead = menu.current != ZElementName.ROPE_BODY;
         mapController.SetRope(cell, _selectedRopeIndex, isHead ? int.Parse(menu.list.GetValue(menu.list.currentIndex)) : 0, isHead);
+    }
+
+    /// <summary>A rope has one head: a second one begins the next rope that is free.</summary>
+    private void ChooseRopeOf(ZCoordinate head)
+    {
+        var ropes = mapController.eraseMap.ropeList.FindAll(rope => rope.ropeCells.Count > 0);
+        if (ropes.Find(rope => rope.ropeIndex == _selectedRopeIndex) is not { } chosen || chosen.ropeCells.Contains(head) || !chosen.ropeCells.Exists(IsHead))
+            return;
+        var free = Enumerable.Range(0, ropeNames.Length).Where(index => !ropes.Exists(rope => rope.ropeIndex == index));
+        _selectedRopeIndex = free.FirstOrDefault(_selectedRopeIndex);
+
+        bool IsHead(ZCoordinate co) =>
+            mapController.eraseMap.GetElement(co, ZElementLayer.ROPE, ZCellShape.CENTER)?.name is ZElementName.ROPE_HEAD1 or ZElementName.ROPE_HEAD2;
     }
 
     private void PaintOther(ZCoordinate cell)

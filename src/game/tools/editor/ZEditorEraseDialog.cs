@@ -165,7 +165,7 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         var isQuestion = _tips.Peek().Callback is not null;
         if (_gui.Button("OK", 120) || _gui.Pressed(Key.Escape) && !isQuestion)
             AnswerTip(true);
-        if (isQuestion && _gui.Button("NO", 120))
+        if (isQuestion && (_gui.Button("NO", 120) || _gui.Pressed(Key.Escape)))
             AnswerTip(false);
     }
 

@@ -66,7 +66,7 @@ public class LevelFileTests
         { "there must be a target", page => page.targets.Clear() },
         { "target \"GOLD\" is unknown", page => page.targets[0].name = "GOLD" },
         { "target NORMAL_F must count 1 to 9999", page => page.targets[0].count = 100_000_000 },
-        { "a time limit and a COIN target belong together", page => page.mode = ZMapMode.TIME },
+        { "target COIN and a time limit belong together", page => page.mode = ZMapMode.TIME },
         { "drop list 3 is used, but it is missing or empty", page => page.genPositions[0].creator = 3 },
         { "a cell is a generator twice", page => page.genPositions.Add(page.genPositions[0]) },
         { "a drop list names a kind twice", page => page.creators[0].elements.Add(new() { k = "NORMAL_A", v = 1 }) },

@@ -119,6 +119,12 @@ public class EditorTests
         var rope = Assert.Single(designer.Editor.Save().ropeList);
         Assert.Equal(5, rope.color);
         Assert.Equal([new(2, 2), new(3, 2), new(4, 2), new(5, 2)], rope.ropeCells);
+        // A second head begins a rope of its own.
+        designer.Click("Rope", "Blue rope head 1");
+        designer.Paint((2, 4));
+        designer.Click("Rope body");
+        designer.Paint((3, 4));
+        Assert.Equal([(5, 4), (1, 2)], designer.Editor.Save().ropeList.Select(r => (r.color, r.ropeCells.Count)));
         // A cell that goes takes its piece of the rope along.
         designer.Click("Pieces", "No cell");
         designer.Paint((5, 2));
