@@ -30,9 +30,9 @@ public sealed partial class ZCommonDebugDialog
             if (IsNumber(text, out var count) && IsHeard<MushroomAdd>())
                 SendAndTell(MushroomAdd.Create(count, false), $"{count} mushrooms added");
         });
-        AddInput(tab, "100", "Brightness", text => SetColor(text, ref _brightness));
-        AddInput(tab, "100", "Saturation", text => SetColor(text, ref _saturation));
-        AddInput(tab, "100", "Contrast", text => SetColor(text, ref _contrast));
+        AddInput(tab, "100", "Brightness", text => SetColor(text, 20, ref _brightness));
+        AddInput(tab, "100", "Saturation", text => SetColor(text, 0, ref _saturation));
+        AddInput(tab, "100", "Contrast", text => SetColor(text, 20, ref _contrast));
         AddInput(tab, "Memory", "Set memory", text =>
         {
             if (IsNumber(text, out var megabytes))
@@ -125,11 +125,16 @@ public sealed partial class ZCommonDebugDialog
         SendAndTell(LevelChestClaimed.Create(), $"The chests up to level {level} count as opened");
     }
 
-    private void SetColor(string text, ref float value)
+    private void SetColor(string text, float least, ref float value)
     {
         if (!float.TryParse(text, CultureInfo.InvariantCulture, out var percent) || !float.IsFinite(percent))
         {
             TellNoNumber(text);
+            return;
+        }
+        if (percent < least || percent > 300)
+        {
+            Tell($"Nothing done: beyond {least} to 300 nobody would find this panel again");
             return;
         }
         if (!IsHeard<AdjustColor>())

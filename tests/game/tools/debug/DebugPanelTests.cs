@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using SkiaSharp;
 
 namespace Orvane.Game.Tests;
 
@@ -134,6 +135,44 @@ public sealed class DebugPanelTests
         User.SetLevel(10);
         panel.Person.Wait(0.2f);
         Assert.Contains("Daily gift: no button yet, as the player hasn't been told of it\n", DebugPanel.Lines);
+    }
+
+    [Fact]
+    public void Brightness_saturation_and_contrast_change_the_picture_and_cost_nothing_at_100()
+    {
+        using var panel = new DebugPanel(Person.At(7, development: true));
+        panel.Person.GoHome();
+        panel.Toggle();
+        Assert.Null(Camera.Main!.Effect);
+        var own = Average();
+        var grey = Vector3.Dot(own, new(0.2126f, 0.7152f, 0.0722f));
+        foreach (var (command, percent, expected) in new[]
+        {
+            ("Brightness", "50", own / 2),
+            ("Saturation", "0", new(grey)),
+            ("Contrast", "50", (own + new Vector3(127.5f)) / 2),
+        })
+        {
+            Set(command, percent);
+            Assert.InRange(Vector3.Distance(expected, Average()), 0, 3);
+            Set(command, "100");
+            Assert.Null(Camera.Main.Effect);
+        }
+
+        void Set(string command, string percent)
+        {
+            // That empties the fields.
+            panel.Press("INPUT");
+            panel.Press(command, percent);
+        }
+
+        // Of 255.
+        Vector3 Average()
+        {
+            using var picture = panel.Person.Game.Host.Draw(320, 180);
+            using var pixels = SKBitmap.FromImage(picture.Picture);
+            return pixels.Pixels.Aggregate(Vector3.Zero, static (sum, pixel) => sum + new Vector3(pixel.Red, pixel.Green, pixel.Blue)) / pixels.Pixels.Length;
+        }
     }
 
     [Fact]

@@ -23,8 +23,9 @@ public sealed class ColorCorrection : ScreenEffectBase
     {
         if (Object.Get<Camera>() is not { } camera)
             return;
-        camera.Effect = Material;
-        if (Material is not { } material)
+        // Treating the whole picture takes time, even where nothing is to be changed.
+        camera.Effect = (brightness, saturation, contrast) == (100, 100, 100) ? null : Material;
+        if (camera.Effect is not { } material)
             return;
         material.Set("_Brightness", brightness / 100);
         material.Set("_Saturation", saturation / 100);

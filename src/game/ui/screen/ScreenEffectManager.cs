@@ -3,8 +3,8 @@ using common.screeneffect;
 namespace Orvane;
 
 /// <summary>
-/// Adds the colour correction to the camera where the machine can afford it. Templates leave the shader away: the art
-/// is drawn in its final colours.
+/// Adds the colour correction to the camera where the machine can afford it. It changes nothing until somebody asks for
+/// it: the art is drawn in its final colours.
 /// </summary>
 public sealed class ScreenEffectManager : Component
 {
@@ -19,13 +19,9 @@ public sealed class ScreenEffectManager : Component
 
     protected override void OnStart()
     {
-        if (colorShader is null || !IsNeedAddScreenEffect())
+        if (!IsNeedAddScreenEffect())
             return;
-        var correction = Object.Add<ColorCorrection>();
-        correction.brightness = 96;
-        correction.saturation = 120;
-        correction.contrast = 98;
-        correction.shader = colorShader;
+        Object.Add<ColorCorrection>().shader = colorShader;
         if (ZGameConfig.BuildEnv == ZGameConfig.BUILD_ENV_ALPHA)
             this.Delay(10, () => ZEventManager.Instance.Send(DebugSetValue.Create("Screen Effect", "ColorCorrection")));
     }
