@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
-// What the window tells: mouse, keys, text fields.
+// What the window and the system tell: mouse, keys, text fields, sound devices.
 public sealed unsafe partial class DesktopHost
 {
     private void ReadEvents()
@@ -38,6 +38,9 @@ public sealed unsafe partial class DesktopHost
                     Notices.Clicked = IsPaused;
                     SDL_RestoreWindow(window);
                     SDL_RaiseWindow(window);
+                    break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED or SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                    speaker?.FollowDevices();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     Pointer.Cancel();

@@ -6,7 +6,7 @@ using static SDL.SDL3;
 
 namespace Orvane.Desktop;
 
-/// <summary>Lets the mixer's samples sound. Without a device the game goes on in silence.</summary>
+/// <summary>Lets the mixer's samples sound. Without a device the game goes on in silence until one comes.</summary>
 internal sealed unsafe class Speaker : IDisposable
 {
     private static AudioMixer? playing;
@@ -28,12 +28,36 @@ internal sealed unsafe class Speaker : IDisposable
             if (string.IsNullOrEmpty(Environment.GetEnvironmentVariable("SDL_AUDIO_DRIVER")))
                 SDL_SetHint(SDL_HINT_AUDIO_DRIVER, drivers);
         }
+        playing = mixer;
+        Open();
+    }
+
+    /// <summary>A device has come or gone. Changes between devices SDL follows by itself.</summary>
+    public void FollowDevices()
+    {
+        using var devices = SDL_GetAudioPlaybackDevices();
+        if (devices is not { Count: > 0 })
+        {
+            Close();
+            return;
+        }
+        if (stream is not null)
+            return;
+        // Only when it starts does SDL always find out which device the system prefers.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Open();
+        // Then it tells of all devices anew. One that can't be opened would be tried again and again.
+        SDL_PumpEvents();
+        SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
+    }
+
+    private void Open()
+    {
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             Log.Info($"no sound: {SDL_GetError()}");
             return;
         }
-        playing = mixer;
         var wanted = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = 48000 };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &wanted, &Feed, 0);
         if (stream is null)
@@ -45,12 +69,17 @@ internal sealed unsafe class Speaker : IDisposable
         SDL_ResumeAudioStreamDevice(stream);
     }
 
-    public void Dispose()
+    private void Close()
     {
         if (stream is not null)
             SDL_DestroyAudioStream(stream);
         stream = null;
         mixer.HasDevice = false;
+    }
+
+    public void Dispose()
+    {
+        Close();
         playing = null;
     }
 

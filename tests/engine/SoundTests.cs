@@ -208,7 +208,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Music_that_began_without_a_device_stays_silent_when_there_is_one()
+    public void Music_that_began_without_a_device_is_heard_once_there_is_one()
     {
         var source = Source(Load("tune", "<Sound length='1' loop='true'><Tone/></Sound>")!);
         source.Loop = true;
@@ -217,8 +217,11 @@ public sealed class SoundTests : IDisposable
         stage.Host.Mixer.HasDevice = true;
         var heard = new float[960];
         stage.Host.Mixer.Fill(heard);
+        // It is still being made.
         Assert.Equal(0, heard.Max());
-        Assert.True(source.IsPlaying);
+        stage.Host.Step();
+        stage.Host.Mixer.Fill(heard);
+        Assert.True(heard.Max() > 0.1f);
     }
 
     [Fact]

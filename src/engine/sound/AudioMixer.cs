@@ -22,9 +22,11 @@ internal sealed class Voice(AudioClip clip)
     public ReadOnlySpan<short> Samples => own?.Asset is { } buffer ? buffer.Samples : samples;
     public bool IsReady => own is null or { Done: true };
 
-    /// <summary>Music gets samples of its own, made on another thread.</summary>
+    /// <summary>Music gets samples of its own, made on another thread, if there is a device.</summary>
     public void Make()
     {
+        if (own is not null)
+            return;
         Clip.Prepare();
         if (Clip.Take() is not { } work)
             return;
@@ -47,8 +49,18 @@ internal sealed class AudioMixer
     private double owed;
     private bool paused, resumed;
 
-    /// <summary>A device calls <see cref="Fill"/>, or soon will.</summary>
-    public bool HasDevice { get; set; }
+    /// <summary>A device calls <see cref="Fill"/>, or soon will. Music that began without one is heard from then on.</summary>
+    public bool HasDevice
+    {
+        get;
+        set
+        {
+            field = value;
+            lock (guard)
+                foreach (var voice in voices.Concat(startingMusic))
+                    voice.Make();
+        }
+    }
 
     public void Start(Voice voice)
     {
@@ -91,7 +103,7 @@ internal sealed class AudioMixer
             {
                 if (voice.Ended)
                     continue;
-                // Music that began before there was a device, or that can't be made.
+                // Music that began before there was a device and isn't made yet, or that can't be made.
                 if (voice.Samples.IsEmpty)
                     Pass(voice, samples.Length / 2);
                 else
