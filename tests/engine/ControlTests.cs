@@ -153,13 +153,14 @@ public sealed class ControlTests : IDisposable
     }
 
     [Theory]
-    [InlineData(Align.TopLeft, "-150,75 -40,75 -150,25")]
-    [InlineData(Align.Center, "-55,25 55,25 -55,-25")]
-    [InlineData(Align.BottomRight, "40,-25 150,-25 40,-75")]
-    public void A_grid_fills_rows_from_the_top_left_and_places_them_as_a_block(Align align, string places)
+    [InlineData(Align.TopLeft, false, "-150,75 -40,75 -150,25")]
+    [InlineData(Align.Center, false, "-55,25 55,25 -55,-25")]
+    [InlineData(Align.Center, true, "-55,25 55,25 0,-25")]
+    [InlineData(Align.BottomRight, false, "40,-25 150,-25 40,-75")]
+    public void A_grid_fills_rows_from_the_top_left_and_places_them_as_a_block(Align align, bool centerLast, string places)
     {
         var grid = stage.Rect("grid", 400, 200).Add<GridLayout>();
-        (grid.CellSize, grid.Spacing, grid.Columns, grid.Align) = (new(100, 50), new(10, 0), 2, align);
+        (grid.CellSize, grid.Spacing, grid.Columns, grid.Align, grid.CenterLast) = (new(100, 50), new(10, 0), 2, align, centerLast);
         for (var i = 0; i < 3; i++)
             stage.Rect("cell", 10, 10, grid.Object);
         stage.Rect("off", 10, 10, grid.Object).Active = false;
