@@ -58,6 +58,13 @@ public sealed class ZGameSettings : Singleton<ZGameSettings>
         set => Write<MusicEnabled>(KEY_MUSIC, _musicEnabled = value);
     }
 
+    /// <summary>No music in this run; the next one plays it again if the player wants it.</summary>
+    public void SilenceMusic()
+    {
+        _musicEnabled = false;
+        GetEventComp().NotifyProperty<MusicEnabled>();
+    }
+
     public bool notificationEnabled
     {
         get => _notificationEnabled;

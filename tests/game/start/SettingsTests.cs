@@ -57,6 +57,15 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal([true, false, false], heard);
     }
 
+    [Fact]
+    public void The_level_editor_is_silent_but_a_game_with_the_same_folder_is_not()
+    {
+        using (new Designer(data: _folder.Path))
+            Assert.False(ZGameSettings.Instance.musicEnabled);
+        using (Run())
+            Assert.True(ZGameSettings.Instance.musicEnabled);
+    }
+
     [Theory]
     [InlineData(true, 949, true, false, false, 5)]
     [InlineData(true, 950, true, true, false, 10)]

@@ -54,7 +54,7 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         ZRawImageManager.Instance.Init();
         ZLocalizationManager.Instance.Init();
         ZGameSettings.Instance.Init();
-        ZGameSettings.Instance.musicEnabled = false;
+        ZGameSettings.Instance.SilenceMusic();
         ZLocalizationManager.Instance.CurrentLang = "EN";
         // Levels are built behind its curtain.
         ZUIManager.Instance.LoadPrefabToFront("Dialogs/Common_Prompt_Layer");
