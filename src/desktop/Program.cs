@@ -97,10 +97,14 @@ internal static partial class Program
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidOperationException)
         {
             Console.Error.WriteLine(e.Message);
-            SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Orvane", WordsFor(e, arguments.Language ?? Machine.Language), null);
+            SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Orvane", WordsFor(e, BoxHasAllLetters ? arguments.Language ?? Machine.Language : "en"), null);
             return false;
         }
     }
+
+    // On Linux zenity shows the window. Where it is missing X11 does, with Latin letters alone.
+    private static bool BoxHasAllLetters => !OperatingSystem.IsLinux()
+        || (Environment.GetEnvironmentVariable("PATH") ?? "").Split(':').Any(folder => File.Exists(Path.Combine(folder, "zenity")));
 
     private static string WordsFor(Exception cause, string language)
     {
