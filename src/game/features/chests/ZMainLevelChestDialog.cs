@@ -8,9 +8,6 @@ public sealed class ZMainLevelChestDialog : ZGameDialogBase
 {
     private const float ItemScale = 0.8f;
 
-    // Who clicks a prize away twice doesn't mean to pay for the next one.
-    private const float DoubleClick = 0.4f;
-
     private ZTableLevelChest.Entry? _entry;
     private bool _watchedVideo;
     // The chest is being opened, or a video runs.
@@ -95,8 +92,9 @@ public sealed class ZMainLevelChestDialog : ZGameDialogBase
             itemAnimations[prize].Play("ui_reward_bar_disappear");
             ZCommonRewardFullScreenDialog.Show(new() { [itemId] = count }, "TID_UI_LEVEL_CHEST_REWARD_GOT").ClosedEvent += () =>
             {
+                // Who clicks a prize away twice doesn't mean to pay for the next one.
                 if (openBtn.Active)
-                    ZUIManager.Instance.HoldInput(DoubleClick);
+                    ZUIManager.Instance.HoldInput();
             };
             UpdateUI();
             _isPlaying = false;

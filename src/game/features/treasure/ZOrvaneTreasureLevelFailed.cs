@@ -6,9 +6,6 @@ public sealed class ZOrvaneTreasureLevelFailed : ZComponentBase
     private const string Template = "Prefabs/TreasureRewardTip";
     private const int RatePerLoss = 20;
 
-    // The second press of a double click comes sooner.
-    private const float SeenSeconds = 0.4f;
-
     private Action? onCloseCallback;
 
     [Authored] public Label leftRewardLabel { get; set; } = null!;
@@ -20,27 +17,20 @@ public sealed class ZOrvaneTreasureLevelFailed : ZComponentBase
     [Authored] public string redFormat { get; set; } = "<color=#DB2323>{0}</color>";
 
     /// <summary>Shows the warning in place of something that comes back when it is closed.</summary>
-    /// <param name="onSeen">Told true once the player has had time to see it, and false when it is closed.</param>
-    public static void Show(SceneObject? root, SceneObject hidden, Action<bool> onSeen)
+    public static void Show(SceneObject? root, SceneObject hidden, Action onClose)
     {
-        // It is there already.
-        if (!hidden.Active)
-            return;
         if (!root.Exists() || ZResourceManager.Instance.CreateSync<SceneObject>(Template, true) is not { } tip)
-        {
-            onSeen(true);
             return;
-        }
         hidden.Active = false;
         tip.Node.SetParent(root.Node);
         CommonUtils.Normalize(tip.Node);
-        var warning = tip.Get<ZOrvaneTreasureLevelFailed>()!;
-        warning.Delay(SeenSeconds, () => onSeen(true));
-        warning.Init(() =>
+        tip.Get<ZOrvaneTreasureLevelFailed>()!.Init(() =>
         {
             hidden.Active = true;
-            onSeen(false);
+            onClose();
         });
+        // The button that was pressed stays where it is, and now means yes.
+        ZUIManager.Instance.HoldInput();
     }
 
     public void Init(Action? onClose) => onCloseCallback = onClose;

@@ -43,7 +43,8 @@ public class ZGameConfirmDialog : ZGameDialogBase
         if (runtime?.gameMode == ZGameMode.TREASURE && showFailedTip && ZOrvaneTreasureHelper.IsNeedFailedTip())
         {
             // A second yes, while the warning is there, means it.
-            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, content, seen => showFailedTip = !seen);
+            showFailedTip = false;
+            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, content, () => showFailedTip = true);
             return;
         }
         Leave(onYes);

@@ -97,7 +97,8 @@ public sealed class ZGameContinueDialog : ZGameDialogBase
             return;
         if (runtime.gameMode == ZGameMode.TREASURE && showFailedTip && ZOrvaneTreasureHelper.IsNeedFailedTip())
         {
-            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, targetRoot, seen => showFailedTip = !seen);
+            showFailedTip = false;
+            ZOrvaneTreasureLevelFailed.Show(orvaneTreasureRoot, targetRoot, () => showFailedTip = true);
             return;
         }
         ZUIManager.Instance.PopDialog(this, () => ZEventManager.Instance.Send(EraseTryEndGame.Create(runtime, false, _ => Answer(false))));

@@ -29,6 +29,9 @@ public sealed partial class ZUIManager
     private const float ShownAlpha = 120f / 255;
     private const float ScreenWidth = 1920, ScreenHeight = 1080;
 
+    // Its second press comes sooner.
+    private const float DoubleClick = 0.4f;
+
     private UIResolution? _currentUIResolution;
     private ZIntroDialog? _introDialog;
     private Image? _maskLayerImage;
@@ -176,7 +179,7 @@ public sealed partial class ZUIManager
     /// <summary>
     /// No touch and no key gets through for a moment: whoever still clicks in a hurry mustn't answer what he hasn't seen.
     /// </summary>
-    public void HoldInput(float seconds)
+    public void HoldInput(float seconds = DoubleClick)
     {
         BlockInput();
         this.Delay(seconds, ReleaseInput);

@@ -21,6 +21,8 @@ public sealed class ChestTests
         person.Game.Host.Press(Key.Escape);
         person.TakeReward();
         person.WaitUntil(() => Person.Sees == Dialog);
+        // The prize has gone, and the second press of a double click comes.
+        person.Wait(0.3f);
         person.Click(Open);
         Assert.Equal(10, User.GetGems());
 

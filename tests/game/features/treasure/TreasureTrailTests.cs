@@ -356,6 +356,7 @@ public sealed class TreasureTrailTests
         person.Click("Game_Setting_Dialog", "panel/leave");
         person.Click("Game_Confirm_Dialog", "panel/yes");
         // It costs something, and says so first; a double click doesn't pass that by.
+        person.Wait(0.2f);
         person.Click("panel/yes");
         person.Wait(0.5f);
         Assert.Equal("Game_Confirm_Dialog", Person.Sees);
