@@ -54,24 +54,12 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         if (rewards is null)
             return;
         var cells = rewards.Count + (extraCoin > 0 ? 1 : 0);
-        var scale = 1f;
-        if (cells >= 10)
-        {
-            rewardGrid.CellSize = new Vector2(114);
-            scale = 0.7307692f;
-            if (rewards.Count > 10)
-                rewardGrid.Columns = 8;
-        }
-        else if (cells >= 7)
-        {
-            rewardGrid.CellSize = new Vector2(128);
-            scale = 0.8205128f;
-        }
-        else if (cells <= 3)
-        {
-            rewardGrid.CellSize = new Vector2(234);
-            scale = 1.5f;
-        }
+        var size = cells switch { <= 3 => 234, <= 6 => 156, <= 9 => 128, _ => 114 };
+        // An item is drawn 156 wide.
+        var scale = size / 156f;
+        rewardGrid.CellSize = new Vector2(size);
+        if (rewards.Count > 10)
+            rewardGrid.Columns = 8;
         CommonUtils.RemoveAllChildren(rewardGrid.Node);
         foreach (var (itemId, count) in rewards)
         {

@@ -253,7 +253,7 @@ public sealed class PromptTests : IDisposable
         var granted = 0;
         events.Listen<ShowRewardVideoAd>(e => asked.Add(e.onFinish));
         events.Listen<UserAddItem>(e => granted += e.count);
-        dialog.Init(new Dictionary<int, int> { [1] = 10 }, "", 300);
+        dialog.Init(new Dictionary<int, int> { [1] = 10, [2] = 5, [3] = 1 }, "", 300);
         dialog.OnVideo();
         dialog.OnVideo();
         Assert.Single(asked);
@@ -263,5 +263,7 @@ public sealed class PromptTests : IDisposable
         asked[1](true);
         dialog.OnVideo();
         Assert.Equal((2, 300), (asked.Count, granted));
+        // Four stand as close as if they had been four from the start.
+        Assert.Equal(new Vector2(156), dialog.rewardGrid.CellSize);
     }
 }
