@@ -178,7 +178,7 @@ public sealed class ZMainMushroomDialog : ZGameDialogBase
     }
 
     /// <summary>The share of the way at which a pot's price stands: so far it goes when the pot can be paid.</summary>
-    private float PlaceOf(int pot) => pot < 0 ? 0 : steps[pot].Node.LocalPosition.X / ((RectNode)progress.Node).Size.X + 0.5f;
+    private float PlaceOf(int pot) => pot < 0 ? 0 : steps[pot].Node.LocalPosition.X / ((RectNode)progress.Bar!.Parent!).Size.X + 0.5f;
 
     private void Wake(SceneObject cap, bool awake)
     {

@@ -34,7 +34,7 @@ public sealed class MushroomTests
         {
             // The bar comes to the price of what can be paid, and no further.
             person.WaitUntil(() => Person.Sees == Ring
-                && Math.Abs(((RectNode)Person.Find("bar/room/part")).Corners[2].X - Person.Find($"row/step{pot}").Position.X) < 10);
+                && Math.Abs(((RectNode)Person.Find("bar/room/part")).Corners[2].X - Person.Find($"row/step{pot}").Position.X) < 1);
             person.Click(Ring, Claim);
             // Whoever can't wait gets it once, and sees it.
             person.Click(Claim);
