@@ -193,23 +193,17 @@ public class PlayedLevelTests
     }
 
     [Fact]
-    public void While_pieces_fall_what_is_locked_tells_its_level_and_a_booster_says_no()
+    public void What_is_locked_tells_its_level_while_pieces_fall()
     {
         using var play = new PlayedLevel(8);
-        var (tips, sounds) = (new List<string>(), new List<string>());
-        var listener = ZGameEventComponent.Create(new SceneObject("listener"));
-        listener.Listen<PromptShowTip>(e => tips.Add(e.text));
-        listener.Listen<PlayAudio>(e => sounds.Add(e.audioName));
+        var tips = new List<string>();
+        ZGameEventComponent.Create(new SceneObject("listener")).Listen<PromptShowTip>(e => tips.Add(e.text));
         play.Move();
         play.Play(0.6f);
         Assert.False(play.IsReady);
         play.Game.Host.Tap(FirstBooster);
         play.Game.Host.Tap("cover");
         Assert.Equal(["Unlocks at level 7", "Unlocks at level 20"], tips);
-        Assert.DoesNotContain("m3_keep", sounds);
-        ZGameRuntime.UserData.m3UserData.UnlockBooster("in_one_erase");
-        play.Game.Host.Tap(FirstBooster);
-        Assert.Contains("m3_keep", sounds);
     }
 
     [Fact]

@@ -52,10 +52,7 @@ public sealed class ZBoosterBtn : ZBoosterSlot
             return;
         }
         if (!controller.CanUserBooster())
-        {
-            GetEventComp().Send(PlayAudio.Create("m3_keep"));
             return;
-        }
         GetEventComp().Send(PlayAudio.Create("ui_click_booster"));
         if (!isEditor && count <= 0)
             BuyBooster();
