@@ -44,6 +44,9 @@ public sealed class ZEraseRainbowCakeElement : ZEraseElement
         set => SetCommonValue(CommonIntKey.COLOR, value | (int)RainBowColor.None);
     }
 
+    /// <summary>The towels that it still holds: one of each colour.</summary>
+    public int towelCount => BitOperations.PopCount((uint)(colors & ~(int)RainBowColor.None));
+
     public bool isDone => colors == (int)RainBowColor.None;
 
     public override bool CanHandleMsgExt(string msg, int color) => color == 0 || (colors & (1 << color)) != 0;

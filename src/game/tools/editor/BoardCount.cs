@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace ZMatch3Editor;
 
 /// <summary>How much of a target lies on a board.</summary>
@@ -52,7 +50,7 @@ public static class BoardCount
     {
         (ZLvTarget.GADFLY, { name: ZElementName.GADFLY_4 }) => 4,
         (ZLvTarget.PLANT, ZEraseDishElement dish) => dish.dishCount,
-        (ZLvTarget.TOWEL, ZEraseRainbowCakeElement cake) => BitOperations.PopCount((uint)(cake.colors & ~(int)RainBowColor.None)),
+        (ZLvTarget.TOWEL, ZEraseRainbowCakeElement cake) => cake.towelCount,
         _ => ZTargetHelper.GetTarget(element.name) == target ? 1 : 0,
     };
 }

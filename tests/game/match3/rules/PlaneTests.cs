@@ -78,6 +78,25 @@ public class PlaneTests
         Assert.Equal(6, all.Length);
     }
 
+    /// <summary>It flies to the bush at the left, for nothing is left to hit beside the match.</summary>
+    [Theory]
+    // The last strawberry of a tree, and the last hit that a shell takes.
+    [InlineData("gadfly4 gadfly4", "gadfly4 gadfly4")]
+    [InlineData("c       shell2 ", "b       d      ")]
+    public void A_bird_that_is_swapped_into_a_match_leaves_it_what_it_finishes(string upper, string lower)
+    {
+        var game = BoardGame.Start($"""
+            c      d b       c       b d   c b
+            hanoi2 c d       b       d [a] c b
+            b      c {upper}         a (+) a d
+            c      d {lower}         b c   d b
+            """, targets: "GADFLY 99");
+        if (game.Map.GetPiece(new(2, 0)) is ZEraseGadflyElement tree)
+            tree.hpCount = 1;
+        game.Move();
+        Assert.Equal(1, game.Map.GetPiece(new(0, 2))!.level);
+    }
+
     [Fact]
     public void Planes_land_in_the_order_of_their_start_a_little_apart()
     {

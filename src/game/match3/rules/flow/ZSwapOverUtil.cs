@@ -97,7 +97,8 @@ public static partial class ZSwapOverUtil
                 foreach (var dir in ZEraseDefine.ALL_DIRS)
                 {
                     if (map.GetCell(co + dir)?.MsgTarget(ZEraseDefine.MSG_NEIGHBOR_NOTIFY, piece.color) is { } beside && IsLastHit(beside))
-                        cells.Add(co + dir);
+                        // Planes know what is larger by its first cell.
+                        cells.Add(beside.coordinate);
                 }
             }
         }
@@ -107,8 +108,10 @@ public static partial class ZSwapOverUtil
     private static bool IsLastHit(ZEraseElement e) => e switch
     {
         ZEraseDishElement nest => nest.dishCount == 1,
-        ZEraseRainbowCakeElement cake => BitOperations.PopCount((uint)(cake.colors & ~(int)RainBowColor.None)) == 1,
+        ZEraseRainbowCakeElement cake => cake.towelCount == 1,
         ZEraseGadflyElement plant => plant.hpCount == 1,
+        // Its last step takes no hits.
+        ZEraseShellElement => e.level == 2,
         // A pond never runs dry.
         _ => e.level == 1 && e.group != ZElementGroup.BREAD_MACHINE,
     };
