@@ -8,6 +8,9 @@ namespace Orvane.Desktop;
 // What the window and the system tell: mouse, keys, text fields, sound devices.
 public sealed unsafe partial class DesktopHost
 {
+    private bool typing;
+    private Vector2 pointer;
+
     private void ReadEvents()
     {
         SDL_Event e;

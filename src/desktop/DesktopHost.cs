@@ -19,8 +19,7 @@ public sealed unsafe partial class DesktopHost : Host
     private readonly EndingSignals signals;
     private readonly Notifications notifications = new();
     private readonly Pace pace = new();
-    private bool fullScreen, awake = true, typing, uncovered;
-    private Vector2 pointer;
+    private bool fullScreen, awake = true, uncovered;
     private long last, shown;
     private Task<Texture?>? icon;
     // Asked for on other threads, where SDL must not be.
@@ -190,20 +189,10 @@ public sealed unsafe partial class DesktopHost : Host
             return;
         if (!picture.Prepare(Painter))
             return;
-        try
-        {
-            var isNew = picture.Draw(anew: uncovered || CaptureWanted);
-            pace.Count(isNew);
-            if (!isNew)
-                return;
-        }
-        catch (Exception e) when (shown > 0)
-        {
-            // What can't be drawn may be gone with the next picture, which begins on a clean surface.
-            Log.Error(e);
-            picture.Free();
+        var isNew = picture.Draw(anew: uncovered || CaptureWanted);
+        pace.Count(isNew);
+        if (!isNew)
             return;
-        }
         if (picture.ChangedMuch)
             pace.Enliven();
         uncovered = false;

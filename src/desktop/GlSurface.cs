@@ -138,8 +138,7 @@ internal sealed unsafe class GlSurface : IDisposable
         SDL_GL_DestroyContext(gl);
     }
 
-    /// <summary>Whatever was being drawn is given up.</summary>
-    public void Free()
+    private void Free()
     {
         repainter?.Dispose();
         surface?.Dispose();

@@ -172,7 +172,7 @@ internal sealed class DrawingList
             pen.Fade = branch.Fade;
             pen.Adds = material?.Effect == "add";
             pen.MoveTo(branch.Moved ? item.Node.Matrix * branch.Change : item.Node.Matrix);
-            item.What.Draw(pen);
+            Draw(item.What, pen);
             if (item.What is TrailView)
                 trails = item.Branch;
             if (material is not null || pen.Ribbon.IsLong)
@@ -184,6 +184,21 @@ internal sealed class DrawingList
         pen.Canvas.Restore();
         if (layer >= 0)
             pen.Canvas.Restore();
+    }
+
+    // What can't be drawn is left out: the others are seen.
+    private static void Draw(IDrawn what, Pen pen)
+    {
+        var depth = pen.Canvas.SaveCount;
+        try
+        {
+            what.Draw(pen);
+        }
+        catch (Exception e)
+        {
+            Log.ErrorOnce($"{what.GetType().Name} can't be drawn: {e}");
+            pen.Canvas.RestoreToCount(depth);
+        }
     }
 
     // Where the last picture lies that hides everything below.
