@@ -222,6 +222,8 @@ public sealed class SoundTests : IDisposable
         stage.Host.Step();
         stage.Host.Mixer.Fill(heard);
         Assert.True(heard.Max() > 0.1f);
+        // In the middle of a wave that would click.
+        Assert.Equal(0, heard[0], 0.01f);
     }
 
     [Fact]

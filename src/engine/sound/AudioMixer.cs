@@ -140,10 +140,11 @@ internal sealed class AudioMixer
 
     private void RemoveEnded()
     {
+        // What is still being made can't be given back yet.
         foreach (var voice in voices)
-            if (voice.Ended)
+            if (voice is { Ended: true, IsReady: true })
                 voice.Free();
-        voices.RemoveAll(static v => v.Ended);
+        voices.RemoveAll(static v => v is { Ended: true, IsReady: true });
     }
 
     // A dozen blasts in a second are one long rumble, no wall. Music is no repetition.
@@ -193,6 +194,8 @@ internal sealed class AudioMixer
 
     private static void Pass(Voice voice, int samples)
     {
+        // Whoever hears it later hears it come, without a click.
+        voice.Heard = 0;
         voice.Position += samples * voice.Speed;
         if (voice.Stopped || voice.Position >= voice.Clip.Count && !voice.Loop)
             voice.Ended = true;
