@@ -162,10 +162,14 @@ public sealed partial class ZEditorEraseDialog
             return;
         using var _ = _gui.Row();
         _gui.Space(Indent);
-        // A number of the designer's own stays when the board changes: he sees what lies there now.
-        var isAuto = _gui.Toggle(item.value == Auto, item.value == Auto ? "Count on the board" : $"Count on the board: {CountOf(item.id)}");
+        var isAuto = _gui.Toggle(item.value == Auto, "Count on the board");
         if (isAuto != (item.value == Auto))
             item.value = isAuto ? Auto : CountOf(item.id);
+        if (isAuto)
+            return;
+        // A number of the designer's own stays when the board changes: he sees what lies there now.
+        _gui.Flex();
+        _gui.Label(CountOf(item.id));
     }
 
     /// <summary>A level asks for no more than <see cref="MaxTarget"/> things: one more stays off.</summary>

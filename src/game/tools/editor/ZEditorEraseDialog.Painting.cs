@@ -146,14 +146,18 @@ public sealed partial class ZEditorEraseDialog
         mapController.SetRope(cell, _selectedRopeIndex, isHead ? int.Parse(menu.list.GetValue(menu.list.currentIndex)) : 0, isHead);
     }
 
-    /// <summary>A rope has one head: a second one begins the next rope that is free.</summary>
+    /// <summary>A head belongs to the rope that lies there. Elsewhere a second one begins the next rope that is free.</summary>
     private void ChooseRopeOf(ZCoordinate head)
     {
         var ropes = mapController.eraseMap.ropeList.FindAll(rope => rope.ropeCells.Count > 0);
-        if (ropes.Find(rope => rope.ropeIndex == _selectedRopeIndex) is not { } chosen || chosen.ropeCells.Contains(head) || !chosen.ropeCells.Exists(IsHead))
+        var chosen = ropes.Find(rope => rope.ropeIndex == _selectedRopeIndex)?.ropeCells;
+        if (chosen?.Contains(head) == true)
             return;
         var free = Enumerable.Range(0, ropeNames.Length).Where(index => !ropes.Exists(rope => rope.ropeIndex == index));
-        _selectedRopeIndex = free.FirstOrDefault(_selectedRopeIndex);
+        if (ropes.Find(rope => rope.ropeCells.Contains(head)) is { } there)
+            _selectedRopeIndex = there.ropeIndex;
+        else if (chosen?.Exists(IsHead) == true)
+            _selectedRopeIndex = free.FirstOrDefault(_selectedRopeIndex);
 
         bool IsHead(ZCoordinate co) =>
             mapController.eraseMap.GetElement(co, ZElementLayer.ROPE, ZCellShape.CENTER)?.name is ZElementName.ROPE_HEAD1 or ZElementName.ROPE_HEAD2;

@@ -79,7 +79,7 @@ public sealed partial class ZEditorEraseDialog
         (_map_width, _map_height) = (ZEraseDefine.DEFAULT_MAP_W.ToString(), ZEraseDefine.DEFAULT_MAP_H.ToString());
         (_moveMode, _autoPlay, _map_limit) = (true, false, "20");
         (_jamBagCountLimit, _mouseRefreshCount, _introCellKey) = ("-1", "3", "");
-        (_selectedWormHole, _wormHoleOperation) = (1, 0);
+        (_selectedRopeIndex, _selectedWormHole, _wormHoleOperation) = (0, 1, 0);
         foreach (var kind in Enum.GetValues<WeightMenu>())
             _weights[(int)kind] = kind == WeightMenu.Booster ? new("1", "10", "0") : new("10", "1", "0");
         for (var i = 0; i < Default_WormHole_COUNT; i++)

@@ -163,9 +163,9 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         using var _ = _gui.Row();
         _gui.Flex();
         var isQuestion = _tips.Peek().Callback is not null;
-        if (_gui.Button("OK", 120) || _gui.Pressed(Key.Escape) && !isQuestion)
+        if (_gui.Button("OK", 120))
             AnswerTip(true);
-        if (isQuestion && (_gui.Button("NO", 120) || _gui.Pressed(Key.Escape)))
+        if (isQuestion && _gui.Button("NO", 120) || _gui.Pressed(Key.Escape))
             AnswerTip(false);
     }
 

@@ -125,6 +125,10 @@ public class EditorTests
         designer.Click("Rope body");
         designer.Paint((3, 4));
         Assert.Equal([(5, 4), (1, 2)], designer.Editor.Save().ropeList.Select(r => (r.color, r.ropeCells.Count)));
+        // A lock that is painted anew stays with its rope.
+        designer.Click("Green rope head 1");
+        designer.Paint((2, 2));
+        Assert.Equal([(4, 4), (1, 2)], designer.Editor.Save().ropeList.Select(r => (r.color, r.ropeCells.Count)));
         // A cell that goes takes its piece of the rope along.
         designer.Click("Pieces", "No cell");
         designer.Paint((5, 2));
