@@ -126,7 +126,7 @@ public sealed partial class ZLevelCheck
 
     private void CheckCreators()
     {
-        Need(_data.genPositions.DistinctBy(g => (g.x, g.y)).Count() == _data.genPositions.Count, "a cell is a generator twice",
+        Need(_data.genPositions.DistinctBy(g => (g.x, g.y)).Count() == _data.genPositions.Count, "a cell is a drop point twice",
             [.. _data.genPositions.GroupBy(g => (g.x, g.y)).Where(same => same.Count() > 1).Select(same => new ZCoordinate(same.Key.x, same.Key.y))]);
         var used = _data.genPositions.Select(g => g.creator).Distinct().ToList();
         if (_kinds[ZElementLayer.OBJECT].Contains(ZElementName.RANDOM) && !used.Contains(0))

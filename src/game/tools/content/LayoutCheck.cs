@@ -8,20 +8,25 @@ public static partial class LayoutCheck
     // Its ads between levels are never ready.
     private static readonly string[] _neverOpened = ["Main_InterAd_Tip_Dialog"];
 
-    /// <summary>Reads every layout, and opens every dialog with its sample data.</summary>
+    /// <summary>Reads every layout and, if they are whole, opens every dialog with its sample data.</summary>
     public static List<string> FindFaults(HeadlessHost host, string content)
     {
         var faults = new List<string>();
         Log.Written += Note;
         foreach (var path in LayoutsOf(content))
             Assets.Load<Template>(path);
-        foreach (var file in DialogsOf(content))
+        // What other threads have found comes with a frame.
+        host.Step();
+        // A dialog that lacks something can't take its data.
+        if (faults.Count == 0)
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            var shown = ZStage.Show("Dialogs/" + name);
-            faults.AddRange(Unanswered(shown).Select(call => $"{name}: {call}"));
-            shown.Destroy();
-            host.Step();
+            foreach (var name in DialogsOf(content))
+            {
+                var shown = ZStage.Show("Dialogs/" + name);
+                faults.AddRange(Unanswered(shown).Select(call => $"{name}: {call}"));
+                shown.Destroy();
+                host.Step();
+            }
         }
         Log.Written -= Note;
         return [.. faults, .. FindMissing(content)];
@@ -29,7 +34,8 @@ public static partial class LayoutCheck
         // A layout names its file and line itself.
         void Note(string text, string stack, LogKind kind)
         {
-            if (kind > LogKind.Warning)
+            // Many layouts share a part.
+            if (kind > LogKind.Warning && !faults.Contains(text))
                 faults.Add(text);
         }
     }
@@ -46,7 +52,7 @@ public static partial class LayoutCheck
         var source = Path.Combine(content, "../src/game");
         if (!Directory.Exists(source))
             return [];
-        var known = DialogsOf(content).Select(Path.GetFileNameWithoutExtension).Concat(_neverOpened).ToHashSet();
+        var known = DialogsOf(content).Concat(_neverOpened).ToHashSet();
         return from file in Directory.EnumerateFiles(source, "*.cs", SearchOption.AllDirectories)
                from Match opening in Opening().Matches(File.ReadAllText(file))
                let name = opening.Groups[1].Value
@@ -54,8 +60,8 @@ public static partial class LayoutCheck
                select $"{Path.GetFileName(file)}: there is no dialog \"{name}\"";
     }
 
-    private static IOrderedEnumerable<string> DialogsOf(string content) =>
-        Directory.GetFiles(Path.Combine(content, "Resources", "Dialogs"), "*.xml").Order(StringComparer.Ordinal);
+    private static IEnumerable<string> DialogsOf(string content) =>
+        Directory.GetFiles(Path.Combine(content, "Resources", "Dialogs"), "*.xml").Order(StringComparer.Ordinal).Select(file => Path.GetFileNameWithoutExtension(file));
 
     /// <summary>All but scenes, and parts that only a dialog makes whole: these are read with it.</summary>
     private static IEnumerable<string> LayoutsOf(string content)

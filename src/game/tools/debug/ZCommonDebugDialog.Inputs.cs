@@ -132,9 +132,10 @@ public sealed partial class ZCommonDebugDialog
             TellNoNumber(text);
             return;
         }
+        // In the dark, or all grey, nobody would find this panel again.
         if (percent < least || percent > 300)
         {
-            Tell($"Nothing done: beyond {least} to 300 nobody would find this panel again");
+            Tell($"Nothing done: it goes from {least} to 300");
             return;
         }
         if (!IsHeard<AdjustColor>())

@@ -68,7 +68,7 @@ public class LevelFileTests
         { "target NORMAL_F must count 1 to 9999", page => page.targets[0].count = 100_000_000 },
         { "target COIN and a time limit belong together", page => page.mode = ZMapMode.TIME },
         { "drop list 3 is used, but it is missing or empty", page => page.genPositions[0].creator = 3 },
-        { "a cell is a generator twice", page => page.genPositions.Add(page.genPositions[0]) },
+        { "a cell is a drop point twice", page => page.genPositions.Add(page.genPositions[0]) },
         { "a drop list names a kind twice", page => page.creators[0].elements.Add(new() { k = "NORMAL_A", v = 1 }) },
         { "with fewer than 4 the board never rests", page => page.creators[0].elements.RemoveRange(0, 2) },
         { "a special drop point must drop 1 to 3 special kinds", page => page.creators[0].creatorType = CreatorType.Special },

@@ -77,10 +77,9 @@ public partial class ContentCheckTests
     public void What_a_layout_names_and_nobody_has_is_told_with_its_line()
     {
         using var content = new TempFolder();
-        content.Write("Resources/Dialogs/readme.txt", "");
-        content.Write("Resources/Prefabs/Sign.xml", "<Object name=\"Sign\">\n  <Image sprite=\"Icon/lost\"/>\n</Object>");
+        content.Write("Resources/Dialogs/Sign.xml", "<Object name=\"Sign\">\n  <Image sprite=\"Icon/lost\"/>\n</Object>");
         using var host = new HeadlessHost(new("", content.Path, content.Path, false, "en"));
-        Assert.Equal(["Prefabs/Sign.xml:2: no Sprite at \"Icon/lost\""], LayoutCheck.FindFaults(host, content.Path));
+        Assert.Equal(["Dialogs/Sign.xml:2: no Sprite at \"Icon/lost\""], LayoutCheck.FindFaults(host, content.Path));
     }
 
     /// <summary>One piece changed on the board of the first lesson, and what the check says then.</summary>
