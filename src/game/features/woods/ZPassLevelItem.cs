@@ -4,6 +4,10 @@ namespace Orvane;
 public sealed class ZPassLevelItem : Component
 {
     private const float WaitingSeconds = 1, ItemScale = 0.7f;
+
+    // There is room for so many; more are smaller.
+    private const float Room = 5;
+
     private static readonly Vector2 _plusPlace = new(78.8f, -28.8f);
 
     private readonly List<ZCommonItem> childList = [];
@@ -44,6 +48,7 @@ public sealed class ZPassLevelItem : Component
         childList.Clear();
         CommonUtils.RemoveAllChildren(rewardRoot);
         rewardRoot.Object.Active = true;
+        rewardRoot.LocalScale = new(Math.Min(1, Room / Math.Max(1, drops.Count)));
         foreach (var drop in drops)
         {
             if (_dialog.PopCommonItem(drop.itemId) is not { } item)
