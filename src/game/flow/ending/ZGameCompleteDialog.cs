@@ -15,7 +15,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
 
     // Few fill the row all the same.
     private const float RowWidth = 790, LargestScale = 1.4f;
-    private const float GridY = -180, GridYWithBonus = -125, GridYOverBonus = -155;
+    private const float GridY = -180, GridYOverBonus = -155;
     private const int RatePerWin = 20;
     private const float ChestDelay = 0.2f, CloseDelay = 0.8f;
 
@@ -61,7 +61,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         PlaySound("m3_complete");
         ShowRewards(win.rewards);
         ShowStars(win);
-        ShowBonus(win.bonusPercent, win.rewards.Count > OneRow);
+        ShowBonus(win.bonusPercent);
         if (IsTreasure)
             ShowChest();
     }
@@ -144,14 +144,14 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         cell.SetExtraItem((RectNode)copy.Node, place);
     }
 
-    private void ShowBonus(int percent, bool hasTwoRows)
+    private void ShowBonus(int percent)
     {
         var isCoinGoal = runtimeData.goal.IsCoinGoal;
         coinPlusRoot.Active = percent > 0 && !isCoinGoal;
         owlPlusRoot.Active = percent > 0 && isCoinGoal;
         (isCoinGoal ? owlcoinPlusNum : coinPlusNum).Text = $"+{percent}%";
         var grid = (RectNode)rewardGrid.Node;
-        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent == 0 ? GridY : hasTwoRows ? GridYWithBonus : GridYOverBonus };
+        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent == 0 ? GridY : GridYOverBonus };
     }
 
     private void ShowChest()
