@@ -79,6 +79,9 @@ public static class ZWeakTargetHint
         root.Active = true;
         mark.Active = false;
         ZLocalizeLabel.SetText(dialog.tipDesc, "TID_NOT_SHOW_TIP");
+        // Box and words stand in the middle together.
+        var words = (RectNode)dialog.tipDesc.Node;
+        words.Size = words.Size with { X = dialog.tipDesc.PreferredWidth };
         box.Click.Add(() =>
         {
             mark.Active = !mark.Active;
