@@ -27,7 +27,9 @@ public sealed class FileUtilTests : IDisposable
         ZFileUtil.SaveFile(Path.Combine(from, "inner"), "x.txt", [1]);
         ZFileUtil.SaveFile(from, "y.log", [2]);
         Assert.Throws<IOException>(() => ZPath.CopyFolder(from, Path.Combine(from, "copy")));
-        Assert.Throws<IOException>(() => ZFileUtil.DirectoryCopy(from, Path.Combine(from, "copy"), null, true));
+        Assert.Throws<IOException>(() => ZFileUtil.DirectoryCopy(from + "/", Path.Combine(from, "copy"), null, true));
+        Assert.False(Directory.Exists(Path.Combine(from, "copy")));
+        ZPath.CopyFolder(from, from + "/");
         ZPath.CopyFolder(from, Path.Combine(Folder, "ab"));
         Assert.Equal([1], ZFileUtil.LoadFile(Path.Combine(Folder, "ab", "inner"), "x.txt"));
         Assert.Equal(["x.txt", "x.txt"], ZFileUtil.SearchFiles(Folder, ["y.log"]).Select(file => file.Name));

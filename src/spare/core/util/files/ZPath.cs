@@ -44,7 +44,7 @@ public static class ZPath
     /// <summary>Copies a folder with everything in it. A target inside the source would never end and is refused.</summary>
     public static void CopyFolder(string srcPath, string tarPath)
     {
-        if (Path.GetFullPath(tarPath) == Path.GetFullPath(srcPath))
+        if (Path.GetRelativePath(srcPath, tarPath) == ".")
             return;
         RefuseInside(srcPath, tarPath);
 
@@ -57,7 +57,9 @@ public static class ZPath
 
     internal static void RefuseInside(string srcPath, string tarPath)
     {
-        if ((Path.GetFullPath(tarPath) + Path.DirectorySeparatorChar).StartsWith(Path.GetFullPath(srcPath) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        // Compares as the system does, with and without a slash at the end.
+        var way = Path.GetRelativePath(srcPath, tarPath);
+        if (!Path.IsPathRooted(way) && way.Split(Path.DirectorySeparatorChar)[0] != "..")
             throw new IOException($"Can't copy the folder {srcPath} into itself.");
     }
 
