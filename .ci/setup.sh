@@ -51,7 +51,7 @@ need() {
   echo "Installing ${missing[*]}" >&2
   as_root apt-get update -qq >/dev/null &&
     as_root env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null || {
-    echo "Could not install: apt-get install ${missing[*]}" >&2
+    echo "Could not install: $(as_typed apt-get install "${missing[@]}")" >&2
     return "$state"
   }
 }
