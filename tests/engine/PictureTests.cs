@@ -93,7 +93,7 @@ public sealed class PictureTests : IDisposable
         static (float, float, float) Rounded(Color c) => (MathF.Round(c.R, 1), MathF.Round(c.G, 1), MathF.Round(c.B, 1));
     }
 
-    private sealed class Broken : Renderer
+    private sealed class Inkless : Renderer
     {
         internal override Rect LocalBounds => default;
 
@@ -109,7 +109,7 @@ public sealed class PictureTests : IDisposable
     public void What_cant_be_drawn_is_told_once_and_hides_nothing_else()
     {
         stage.Image("below", 300, 100, red);
-        new SceneObject("broken", stage.Canvas).Add<Broken>();
+        new SceneObject("inkless", stage.Canvas).Add<Inkless>();
         stage.Image("above", 100, 100, green);
         Assert.Equal((green, red), (stage.ColorAt(0, 0), stage.ColorAt(100, 0)));
         Assert.Contains("no ink", Assert.Single(stage.Play.Errors));
