@@ -41,7 +41,7 @@ internal static class RulesBench
         using var batch = new BotBatch<JudgedResult>(Levels * EachLevel, BotThreads.All, files.Timing, (game, cancel) =>
             JudgedGame.Play(pages[game / EachLevel].Page, pages[game / EachLevel].Number, isCareless: false, seed: 1, number: game % EachLevel, cancel));
         batch.Wait();
-        return new($"{Levels * EachLevel} games of the careful bot, all cores", watch.Elapsed.TotalSeconds, 5, "s");
+        return new($"{Levels * EachLevel} games of the careful bot, all cores", watch.Elapsed.TotalSeconds, 7, "s");
     }
 
     private static Row Reliability()

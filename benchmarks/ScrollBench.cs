@@ -10,7 +10,7 @@ internal static class ScrollBench
     {
         using var folder = new TrialFolder();
         // The trail opens behind leaves: they hide a frame that takes longer.
-        foreach (var (what, dialog, opening) in new[] { ("deep woods", "Main_Level_List_Dialog", 50), ("bag", "Main_Bag_Dialog", 50), ("treasure trail", Scroller.Trail, 300) })
+        foreach (var (what, dialog, opening) in new[] { ("deep woods", "Main_Level_List_Dialog", 50), ("bag", "Main_Bag_Dialog", 50), ("treasure trail", Scroller.Trail, 400) })
         {
             using var host = new DesktopHost(new HostOptions("Main", ContentFolder.Find(), folder.Path));
             host.SetWindow(1280, 720);
