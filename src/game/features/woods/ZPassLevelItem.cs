@@ -48,7 +48,7 @@ public sealed class ZPassLevelItem : Component
         childList.Clear();
         CommonUtils.RemoveAllChildren(rewardRoot);
         rewardRoot.Object.Active = true;
-        rewardRoot.LocalScale = new(Math.Min(1, Room / Math.Max(1, drops.Count)));
+        rewardRoot.LocalScale = new(Room / Math.Max(Room, drops.Count));
         foreach (var drop in drops)
         {
             if (_dialog.PopCommonItem(drop.itemId) is not { } item)
