@@ -172,7 +172,7 @@ internal sealed class DrawingList
             pen.Fade = branch.Fade;
             pen.Adds = material?.Effect == "add";
             pen.MoveTo(branch.Moved ? item.Node.Matrix * branch.Change : item.Node.Matrix);
-            Draw(item.What, pen);
+            Draw(item, pen);
             if (item.What is TrailView)
                 trails = item.Branch;
             if (material is not null || pen.Ribbon.IsLong)
@@ -187,16 +187,16 @@ internal sealed class DrawingList
     }
 
     // What can't be drawn is left out: the others are seen.
-    private static void Draw(IDrawn what, Pen pen)
+    private static void Draw(in Item item, Pen pen)
     {
         var depth = pen.Canvas.SaveCount;
         try
         {
-            what.Draw(pen);
+            item.What.Draw(pen);
         }
         catch (Exception e)
         {
-            Log.ErrorOnce($"{what.GetType().Name} can't be drawn: {e}");
+            Log.ErrorOnce($"{item.Node.Object.Name} can't be drawn: {e}");
             pen.Canvas.RestoreToCount(depth);
         }
     }
