@@ -46,13 +46,7 @@ public sealed class ZGetFromItem : ZComponentBase
         var (dialog, itemId) = (feature.Dialog, _itemId);
         ZUIManager.Instance.ClearDialogsTillLevel(1);
         // A second click would open something at home, below what comes.
-        var home = ZUIManager.Instance.GetTop() as ZMainDialogBase;
-        home?.SetMask(true);
-        ZGameRuntime.Instance.Delay(WayHomeSeconds, () =>
-        {
-            if (home.Exists())
-                home.SetMask(false);
-            ZUIManager.Instance.PushDialogIfNotExist(dialog)?.InitForBag(itemId);
-        });
+        ZUIManager.Instance.HoldInput(WayHomeSeconds);
+        ZGameRuntime.Instance.Delay(WayHomeSeconds, () => ZUIManager.Instance.PushDialogIfNotExist(dialog)?.InitForBag(itemId));
     }
 }

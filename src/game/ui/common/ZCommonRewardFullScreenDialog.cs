@@ -105,6 +105,6 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         maskCloseBtn.Active = true;
         tapTip.Active = true;
         ShowReward(_rewards, _extraCoin);
-        ZUIManager.Instance.HoldInput(0.3f);
+        ZUIManager.Instance.HoldInput();
     }
 }
