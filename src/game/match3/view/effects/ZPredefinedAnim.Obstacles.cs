@@ -65,8 +65,9 @@ public sealed partial class ZPredefinedAnim
             {
                 view.PlayAnimation("BubbleMachine_Trigger2", 0, () =>
                 {
+                    // It may have been hit again meanwhile.
                     if (!use.IsOver)
-                        view.ShowLevel(level);
+                        view.ShowLevel(e.GetCommonValue(ZEraseElement.CommonIntKey.LEVEL));
                 });
             }
             else
