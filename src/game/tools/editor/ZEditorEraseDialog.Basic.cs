@@ -102,7 +102,8 @@ public sealed partial class ZEditorEraseDialog
 
     private void GameTarget()
     {
-        _gui.Box(TargetCaption());
+        _gui.Box("Targets");
+        _gui.Label(TargetCaption());
         using var _ = _gui.Scroll(ref targetScroll);
         _normalTargetGroup = _gui.Toggle(_normalTargetGroup, "Colours");
         foreach (var item in _normalTarget.items)
@@ -195,7 +196,7 @@ public sealed partial class ZEditorEraseDialog
         var names = Targets.Where(item => item.selected).Select(item => item.name).ToList();
         if (_collectionTargetGroup)
             names.Add("Collectables");
-        return _targetCaption = names.Count > 0 ? "Targets: " + string.Join(", ", names) : "Targets";
+        return _targetCaption = names.Count > 0 ? string.Join(", ", names) : "none";
     }
 
     private int TargetCount()

@@ -128,7 +128,7 @@ public sealed partial class ZEraseGameDialog
     {
         if (boosterId != "")
             OnMask();
-        else
+        else if (controller is not { isEditor: true })
             base.OnBackKey();
     }
 
