@@ -40,6 +40,22 @@ public class PlayTests
         Assert.False(game.Flow.LineEraseH(new(9, 9)));
     }
 
+    /// <summary>What is larger than a cell can be covered in part.</summary>
+    [Fact]
+    public void The_hammer_hits_the_cell_that_was_tapped()
+    {
+        var game = BoardGame.Start("""
+            gadfly4       gadfly4 *
+            gadfly4:honey gadfly4 a
+            """, targets: "GADFLY 9, HONEY 9");
+        Assert.True(game.Flow.Spade(new(1, 1)));
+        game.Settle().Shows("""
+            gadfly4       gadfly4 *
+            gadfly4:honey gadfly4 a
+            """);
+        Assert.Equal(10, game.Runtime.levelScore);
+    }
+
     [Fact]
     public void Two_taps_beside_each_other_swap()
     {

@@ -71,7 +71,7 @@ public sealed partial class ZEraseFlow
     /// <summary>The hammer hits one cell.</summary>
     public bool Spade(ZCoordinate co)
     {
-        if (TargetOf(co, ZEraseDefine.MSG_SPADE_TAP) is not { } target)
+        if (TargetOf(co, ZEraseDefine.MSG_SPADE_TAP) is null)
             return false;
         StopWaiting();
 
@@ -79,11 +79,11 @@ public sealed partial class ZEraseFlow
         var delay = config.Hammer_Animation_Seg;
         if (_predefinedAnim.Hammer(co, config.SecPerSeg * delay) is { } anim)
             _timelineExecutor.InsertAnimSegment(this, [anim]);
-        _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.SpadeTapPattern(target.coordinate, delay));
+        _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.SpadeTapPattern(co, delay));
 
         var cell = _eraseMap.GetCell(co)!;
         if (_eraseRuntime.goal.HasTarget(ZLvTarget.JAM) && !cell.hasJam && cell.canSpreadJam)
-            _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.CreateJamPattern([target.coordinate], target.coordinate, delay));
+            _timelineExecutor.InsertMatchSegment(this, ZPatternHelper.CreateJamPattern([co], co, delay));
         return true;
     }
 
