@@ -116,13 +116,6 @@ public sealed partial class ZEditorEraseDialog
             Set(cell, ZElementName.MOUSE_HOLE, "0");
         else if (hole is not null)
             Set(cell, ZElementName.EMPTY, null);
-        ShowMouse(cell);
-    }
-
-    private void ShowMouse(ZCoordinate cell)
-    {
-        if (mapController.eraseMap.GetElement(cell, ZElementLayer.OBJECT, ZCellShape.CENTER) is { param: "1", elementView: ZEraseMouseHoleView view })
-            view.Refresh();
     }
 
     private void PaintRope(ZCoordinate cell)

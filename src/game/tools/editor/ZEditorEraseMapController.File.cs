@@ -51,7 +51,7 @@ public sealed partial class ZEditorEraseMapController
         if (_eraseMap.GetExtraInfo(co) is not { } info)
             return;
         for (var layer = ZElementLayer.NULL; layer < ZElementLayer.COUNT; layer++)
-            eraseMapBoard.CreateElement(_eraseMap.GetElement(co, layer, ZCellShape.CENTER));
+            CreateView(_eraseMap.GetElement(co, layer, ZCellShape.CENTER));
         if (info.dropIndex >= 0)
         {
             var pieces = info.dropIndex < mapData.creators.Count ? mapData.creators[info.dropIndex].elements : [];

@@ -82,7 +82,7 @@ public sealed partial class ZEditorEraseMapController
             }
             _eraseMap.SetElement(covered, element, false);
         }
-        eraseMapBoard.CreateElement(element);
+        CreateView(element);
         KeepFed(co.x, source);
         KeepFed(co.x + 1, sourceBeside);
     }
@@ -207,6 +207,13 @@ public sealed partial class ZEditorEraseMapController
             RemoveDrop(new(x, before.Top));
         if (now.Drop < 0)
             SetDrop(new(x, now.Top), before.Drop, before.Type, _dropPieces.GetValueOrDefault(before.Drop, []));
+    }
+
+    private void CreateView(ZEraseElement? element)
+    {
+        // A level calls its gophers out when it begins; here they show which holes have one.
+        if (eraseMapBoard.CreateElement(element) is ZEraseMouseHoleView hole)
+            hole.Refresh();
     }
 
     private void Release(ZEraseElement? element)

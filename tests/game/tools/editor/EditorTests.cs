@@ -20,6 +20,16 @@ public class EditorTests
     }
 
     [Fact]
+    public void A_level_that_is_opened_shows_which_holes_have_a_gopher()
+    {
+        using var designer = new Designer("22");
+        designer.Host.Play(1);
+        var holes = designer.Editor.mapController.eraseMapBoard.currentMapGrid.elementRoot.Object.Below<ZEraseMouseHoleView>().ToList();
+        Assert.Equal(holes.Where(hole => hole.element.param == "1"), holes.Where(hole => hole.isShowing));
+        Assert.Equal(4, holes.Count(hole => hole.isShowing));
+    }
+
+    [Fact]
     public void Somebody_draws_a_level_plays_it_lets_the_bot_judge_it_and_saves_it()
     {
         using var folder = new TempFolder();
