@@ -76,12 +76,12 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
         this.Delay(wait, callback);
     }
 
-    /// <summary>The bonus time is over. After a skip it is the skip that ends the level.</summary>
-    public void Finish(Action? callback)
+    /// <summary>The bonus time is over: closes once the last coins have arrived. After a skip it is the skip that ends the level.</summary>
+    public void Finish(Action? callback) => this.Delay(flyingFx.Count > 0 ? FlightTime : 0, () =>
     {
         if (!skipTapped)
             ZUIManager.Instance.PopDialog(this, callback);
-    }
+    });
 
     public void CloseWithSkip(Action? callback) => ZUIManager.Instance.PopDialog(this, callback);
 

@@ -258,6 +258,24 @@ public class PlayedLevelTests
         }
     }
 
+    [Fact]
+    public void The_basket_of_the_bonus_time_waits_for_its_last_coin()
+    {
+        using var play = new PlayedLevel(5);
+        play.UntilReady();
+        play.Runtime.IncreaseLevelScore(play.Runtime.goal.targetLevelScore - 1);
+        while (play.Move())
+        {
+        }
+        play.Until(() => play.Level.IsInBonusTime);
+        var basket = Scene.Find("Game_Success_Dialog")!.Get<ZGameSuccessDialog>()!;
+        var coins = int.Parse(basket.chestLabel!.Text);
+        ZEventManager.Instance.Send(EraseOwlCoin.Create(play.Level.eraseMap.GetElement(new(3, 3), ZElementLayer.OBJECT, ZCellShape.CENTER)!));
+        basket.Finish(null);
+        play.Until(() => basket.isClosing);
+        Assert.Equal(coins + 1, int.Parse(basket.chestLabel.Text));
+    }
+
     [Theory]
     [InlineData(0.3f)]
     [InlineData(2.5f)]
