@@ -50,7 +50,9 @@ internal sealed class Designer : IDisposable
         foreach (var cell in cells.Skip(1))
         {
             Host.Move(PlaceOf(cell));
-            Host.Step();
+            // A quick hand lets go while it still moves.
+            if (cell != cells[^1])
+                Host.Step();
         }
         Host.Release();
         Host.Step();
