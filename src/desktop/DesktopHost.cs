@@ -189,10 +189,20 @@ public sealed unsafe partial class DesktopHost : Host
             return;
         if (!picture.Prepare(Painter))
             return;
-        var isNew = picture.Draw(anew: uncovered || CaptureWanted);
-        pace.Count(isNew);
-        if (!isNew)
+        try
+        {
+            var isNew = picture.Draw(anew: uncovered || CaptureWanted);
+            pace.Count(isNew);
+            if (!isNew)
+                return;
+        }
+        catch (Exception e) when (shown > 0)
+        {
+            // One thing that fails is left out; this was an effect over many, say. The next picture begins on a clean surface.
+            Log.ErrorOnce($"the picture can't be drawn: {e}");
+            picture.Free();
             return;
+        }
         if (picture.ChangedMuch)
             pace.Enliven();
         uncovered = false;

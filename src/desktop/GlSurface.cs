@@ -138,7 +138,8 @@ internal sealed unsafe class GlSurface : IDisposable
         SDL_GL_DestroyContext(gl);
     }
 
-    private void Free()
+    /// <summary>Whatever was being drawn is given up.</summary>
+    public void Free()
     {
         repainter?.Dispose();
         surface?.Dispose();
