@@ -75,6 +75,12 @@ public sealed partial class ContentCheck
         foreach (var row in _tables.GetM3Msg().entries.Where(row => groups.ContainsKey(row.Id)))
             foreach (var (message, cell) in Cells<ZTableM3Msg._ID>(row.strCol))
                 At("m3_msg", row.Id).Expect(ZMsgUtil.FindAction(groups[row.Id], cell) is not null, message, $"ZMsgUtil has no reaction \"{cell}\" of {groups[row.Id]}");
+        // Whoever can be swapped meets everybody else who can.
+        var partners = _tables.GetM3Element().entries.Where(row => row is { Layer: ZElementLayer.OBJECT, CanSwap: 1 })
+            .Select(row => ZEraseDefine.GetGroupString(row.Group)).ToHashSet();
+        ExpectRows(_tables.GetM3Swap(), "m3_swap", partners);
+        foreach (var partner in partners.Except(new ZTableColumns(typeof(ZTableM3Swap._ID)).Keys))
+            _faults.Add($"Table m3_swap: column {partner} is missing, here and in ZTableM3Swap");
         foreach (var row in _tables.GetM3Swap().entries)
             foreach (var (partner, cell) in Cells<ZTableM3Swap._ID>(row.strCol))
                 At("m3_swap", row.Id).Expect(ZSwapOverUtil.HasAction(cell), partner, $"there is no swap \"{cell}\"");

@@ -46,6 +46,7 @@ public partial class ContentCheckTests
         Change("daily_task", "\"dropid\":101", "\"dropid\":999999");
         Change("times_price", "\"cost_gem\":15,\"new_cost_gem\"", "\"cost_gem\":\"15\",\"new_cost\"");
         Change("event", "\"need_level\":45", "\"need_level\":5");
+        Change("m3_element", "\"resource\":\"BALLOON\",\"ground_layer\":\"\",\"can_swap\":0", "\"resource\":\"BALLOON\",\"ground_layer\":\"\",\"can_swap\":1");
         var check = ContentCheck.Run(content.Path);
         Assert.Equal(
             [
@@ -54,6 +55,8 @@ public partial class ContentCheckTests
                 "Table item, row 2, column desc: there is no text \"TID_LOST\"",
                 "Table daily_task, row 1, column dropid: there is no drop 999999",
                 "Table event, row 2, column need_level: a player at level 5 knows too few levels for the trail's 15 steps: 0",
+                "Table m3_swap: row balloon is missing",
+                "Table m3_swap: column balloon is missing, here and in ZTableM3Swap",
             ], check.Faults);
         Assert.Equal("table item, row 1, column icon", check.MissingFiles["pictures"]["Icon/Item/lost"]);
 
