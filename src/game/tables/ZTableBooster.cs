@@ -32,10 +32,10 @@ public sealed class ZTableBooster() : ZTable<string, ZTableBooster.Entry>("boost
         /// <summary>Path of the icon.</summary>
         public string Resource { get; } = row.Text(KEY_RESOURCE);
         public int BuyNum { get; } = row.Int(KEY_BUY_NUM);
-        /// <summary>Gems for buy_num pieces.</summary>
+        /// <summary>Gems for buy_num pieces, as for one below, for records of the first builds.</summary>
         public int Buy3Price { get; } = row.Int(KEY_BUY_3_PRICE);
         public int Buy1Price { get; } = row.Int(KEY_BUY_1_PRICE);
-        /// <summary>Prices of A/B group 4.</summary>
+        /// <summary>The prices for everybody else.</summary>
         public int NewBuy3Price { get; } = row.Int(KEY_NEW_BUY_3_PRICE);
         public int NewBuy1Price { get; } = row.Int(KEY_NEW_BUY_1_PRICE);
     }

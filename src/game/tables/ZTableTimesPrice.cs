@@ -23,9 +23,9 @@ public sealed class ZTableTimesPrice() : ZTable<int, ZTableTimesPrice.Entry>("ti
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {
         public string Name { get; } = row.Text(KEY_NAME);
-        /// <summary>Price of going on with a lost level.</summary>
+        /// <summary>Price of going on with a lost level, for records of the first builds.</summary>
         public int CostGem { get; } = row.Int(KEY_COST_GEM);
-        /// <summary>The same for A/B group 4.</summary>
+        /// <summary>The same for everybody else.</summary>
         public int NewCostGem { get; } = row.Int(KEY_NEW_COST_GEM);
         public int EnergyGemCost { get; } = row.Int(KEY_ENERGY_GEM_COST);
 
