@@ -54,16 +54,11 @@ public sealed class ZTableGameConfig() : ZTable<string, ZTableGameConfig.Entry>(
     {
         public int ShowAdLevel { get; } = row.Int(KEY_SHOW_AD_LEVEL);
         public int InterstitialAdsBackstageCd { get; } = row.Int(KEY_INTERSTITIAL_ADS_BACKSTAGE_CD);
-        public int PurchaseRemoveAds { get; } = row.Int(KEY_PURCHASE_REMOVE_ADS);
         public int MaxEnergy { get; } = row.Int(KEY_MAX_ENERGY);
         public int PerEnergyRecoverCd { get; } = row.Int(KEY_PER_ENERGY_RECOVER_CD);
         public int BuyEnergyCount { get; } = row.Int(KEY_BUY_ENERGY_COUNT);
-        public int RemoveAdsGuideCd { get; } = row.Int(KEY_REMOVE_ADS_GUIDE_CD);
-        public int RemoveAdsUnlockLevel { get; } = row.Int(KEY_REMOVE_ADS_UNLOCK_LEVEL);
         public int M3SkipLevel { get; } = row.Int(KEY_M3_SKIP_LEVEL);
         public int M3EnterEnergy { get; } = row.Int(KEY_M3_ENTER_ENERGY);
-        public int M3BuyTimeNum { get; } = row.Int(KEY_M3_BUY_TIME_NUM);
-        public int M3BuyStepNum { get; } = row.Int(KEY_M3_BUY_STEP_NUM);
         public int M3ResStepLineH { get; } = row.Int(KEY_M3_RES_STEP_LINE_H);
         public int M3ResStepLineV { get; } = row.Int(KEY_M3_RES_STEP_LINE_V);
         public int M3PowerRocketCount { get; } = row.Int(KEY_M3_POWER_ROCKET_COUNT);
@@ -72,27 +67,34 @@ public sealed class ZTableGameConfig() : ZTable<string, ZTableGameConfig.Entry>(
         public int M3EnergyBombCapacity { get; } = row.Int(KEY_M3_ENERGY_BOMB_CAPACITY);
         public int RatingFirstLevel { get; } = row.Int(KEY_RATING_FIRST_LEVEL);
         public int RatingUsCd { get; } = row.Int(KEY_RATING_US_CD);
-        public int BeginnerPackRecommendLevel { get; } = row.Int(KEY_BEGINNER_PACK_RECOMMEND_LEVEL);
         public int FbGemReward { get; } = row.Int(KEY_FB_GEM_REWARD);
-        public int FbLoginGuide { get; } = row.Int(KEY_FB_LOGIN_GUIDE);
         public int InitCoin { get; } = row.Int(KEY_INIT_COIN);
         public int InitGem { get; } = row.Int(KEY_INIT_GEM);
         public int InitOwlCoin { get; } = row.Int(KEY_INIT_OWL_COIN);
-        public int RecommendUpdateCd { get; } = row.Int(KEY_RECOMMEND_UPDATE_CD);
         public int RecommendUpdateLevel { get; } = row.Int(KEY_RECOMMEND_UPDATE_LEVEL);
-        public int RepayPackCd { get; } = row.Int(KEY_REPAY_PACK_CD);
-        public int UnpayPackCd { get; } = row.Int(KEY_UNPAY_PACK_CD);
         public int CombineCostRate { get; } = row.Int(KEY_COMBINE_COST_RATE);
         public int EssenceCountQualityBlue { get; } = row.Int(KEY_ESSENCE_COUNT_QUALITY_BLUE);
         public int EssenceCountQualityPurple { get; } = row.Int(KEY_ESSENCE_COUNT_QUALITY_PURPLE);
         public int FragmentCombineStep { get; } = row.Int(KEY_FRAGMENT_COMBINE_STEP);
         public int EnergyDailyReward { get; } = row.Int(KEY_ENERGY_DAILY_REWARD);
         public int M3DirectEnter { get; } = row.Int(KEY_M3_DIRECT_ENTER);
-        public int PassLevelCount { get; } = row.Int(KEY_PASS_LEVEL_COUNT);
         public int PlaneInitPower { get; } = row.Int(KEY_PLANE_INIT_POWER);
         public int PlaneUnlockLevel { get; } = row.Int(KEY_PLANE_UNLOCK_LEVEL);
         public int M33starLeftStep { get; } = row.Int(KEY_M3_3STAR_LEFT_STEP);
         public int M32starLeftStep { get; } = row.Int(KEY_M3_2STAR_LEFT_STEP);
+
+        // These change nothing. What a bought continue brings, for one, stands in ZContinueOffer.
+        public int PurchaseRemoveAds { get; } = row.Int(KEY_PURCHASE_REMOVE_ADS);
+        public int RemoveAdsGuideCd { get; } = row.Int(KEY_REMOVE_ADS_GUIDE_CD);
+        public int RemoveAdsUnlockLevel { get; } = row.Int(KEY_REMOVE_ADS_UNLOCK_LEVEL);
+        public int M3BuyTimeNum { get; } = row.Int(KEY_M3_BUY_TIME_NUM);
+        public int M3BuyStepNum { get; } = row.Int(KEY_M3_BUY_STEP_NUM);
+        public int BeginnerPackRecommendLevel { get; } = row.Int(KEY_BEGINNER_PACK_RECOMMEND_LEVEL);
+        public int FbLoginGuide { get; } = row.Int(KEY_FB_LOGIN_GUIDE);
+        public int RecommendUpdateCd { get; } = row.Int(KEY_RECOMMEND_UPDATE_CD);
+        public int RepayPackCd { get; } = row.Int(KEY_REPAY_PACK_CD);
+        public int UnpayPackCd { get; } = row.Int(KEY_UNPAY_PACK_CD);
+        public int PassLevelCount { get; } = row.Int(KEY_PASS_LEVEL_COUNT);
         public int M3BoosterToCoin { get; } = row.Int(KEY_M3_BOOSTER_TO_COIN);
         public int IdfaRequestLevel { get; } = row.Int(KEY_IDFA_REQUEST_LEVEL);
         public int IdfaRequestCd { get; } = row.Int(KEY_IDFA_REQUEST_CD);

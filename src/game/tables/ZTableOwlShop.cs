@@ -31,14 +31,9 @@ public sealed class ZTableOwlShop() : ZTable<int, ZTableOwlShop.Entry>("owl_shop
     public sealed class Entry(ZTableRow row) : ZTableEntry<int>(row)
     {
         public string Name { get; } = row.Text(KEY_NAME);
-        public int KindCount { get; } = row.Int(KEY_KIND_COUNT);
         public float DiscountRate { get; } = row.Float(KEY_DISCOUNT_RATE);
         /// <summary>In tenths of the full price: 8 is a fifth off.</summary>
         public float Discount { get; } = row.Float(KEY_DISCOUNT);
-
-        public int GetQualityWeightByIndex(int idx) => At(_qualityWeight, idx);
-        public int QualityWeightCount => _qualityWeight.Length;
-        private readonly int[] _qualityWeight = row.Ints("quality_weight", 3);
 
         /// <summary>Units on offer of each unlocked target's fragment. A shop uses the index of its own number.</summary>
         public int GetQualityCountByIndex(int idx) => At(_qualityCount, idx);
@@ -62,5 +57,11 @@ public sealed class ZTableOwlShop() : ZTable<int, ZTableOwlShop.Entry>("owl_shop
         public int GetExtraPriceByIndex(int idx) => At(_extraPrice, idx);
         public int ExtraPriceCount => _extraPrice.Length;
         private readonly int[] _extraPrice = row.Ints("extra_price", 3);
+
+        // These change nothing.
+        public int KindCount { get; } = row.Int(KEY_KIND_COUNT);
+        public int GetQualityWeightByIndex(int idx) => At(_qualityWeight, idx);
+        public int QualityWeightCount => _qualityWeight.Length;
+        private readonly int[] _qualityWeight = row.Ints("quality_weight", 3);
     }
 }

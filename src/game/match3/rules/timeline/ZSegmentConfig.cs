@@ -89,15 +89,12 @@ public sealed class ZSegmentConfig : Component
 
     // Obstacles, in ticks.
     [Authored] public uint SHELL_ERASE_MIN_BLOCK_SEG { get; set; } = 12;
-    [Authored] public uint HONEY_ERASE_MIN_BLOCK_SEG { get; set; } = 20;
     [Authored] public uint DIAMOND_ERASE_MIN_BLOCK_SEG { get; set; } = 12;
 
     // Bonus time, in ticks.
     [Authored] public uint BONUS_MODE_EXPLORE_INTERVAL { get; set; } = 15; // between two special pieces going off
-    [Authored] public uint BONUS_MODE_TURN_INTERVAL { get; set; } = 4;
 
     // Moves and flights of views.
-    [Authored] public float SCORE_FLY_DURATION { get; set; } = 0.8f; // seconds
     [Authored] public uint SWAP_SEG { get; set; } = 10; // ticks
     [Authored] public float PRE_BOOSTER_FLY { get; set; } = 0.6f; // seconds
 
@@ -122,4 +119,9 @@ public sealed class ZSegmentConfig : Component
 
     /// <summary>Height over time of what flies to a target: up and down again.</summary>
     [Authored] public Curve? flyTargetHeightCurve { get; set; }
+
+    // These change nothing. How long a score flies, for one, stands in ZFlyingScore.
+    [Authored] public uint HONEY_ERASE_MIN_BLOCK_SEG { get; set; } = 20;
+    [Authored] public uint BONUS_MODE_TURN_INTERVAL { get; set; } = 4;
+    [Authored] public float SCORE_FLY_DURATION { get; set; } = 0.8f;
 }
