@@ -53,5 +53,5 @@ public enum ZElementGroup
     HONEY = 47,
     HONEY_JAR = 48,
     GADFLY = 49,
-    COUNT = 50,
+    COUNT,
 }

@@ -118,5 +118,5 @@ public enum ZElementName
     GADFLY_4 = 101,
 
     /// <summary>The number of kinds.</summary>
-    COUNT = 102,
+    COUNT,
 }

@@ -36,5 +36,5 @@ public enum ZLvTarget
     MOUSE = 30,
     HONEY = 31,
     GADFLY = 32,
-    COUNT = 33,
+    COUNT,
 }

@@ -12,7 +12,7 @@ public enum PatternName
     CROSS_STYLE = 6,
     SQUARE = 7,
     THREE = 8,
-    COUNT = 9,
+    COUNT,
 }
 
 /// <summary>A match found on the board.</summary>
