@@ -55,6 +55,8 @@ public sealed partial class ZCommonPromptLayer : ZComponentBase
         {
             if (Clock.Time > _tipShownAt)
                 HideTip();
+            if (_itemInfo.Exists())
+                _itemInfo.Close();
         });
         events.Listen<LoadingFade>(OnLoadingFade);
         events.Listen<PlayAddItemsAnimation>(e => FlyItems(e.items, e.startPositions, e.onFinish));

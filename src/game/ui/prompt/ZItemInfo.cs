@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The bubble that tells what an item is. The next touch anywhere closes it, and counts where it lands.</summary>
+/// <summary>The bubble that tells what an item is. The next dialog closes it, and the next touch anywhere, which counts where it lands.</summary>
 public sealed class ZItemInfo : ZComponentBase
 {
     // Chinese paragraphs begin two signs from the edge.
@@ -30,17 +30,10 @@ public sealed class ZItemInfo : ZComponentBase
         GetEventComp().Send(PlayAudio.Create("ui_bubble_info"));
     }
 
-    protected override void OnFrame()
+    public void Close()
     {
-        // What it explains may go by itself, with its dialog.
-        if (_owner is { Removed: true })
-            Object.Active = false;
-        else if (!_isClosing && Input.Touches is [{ Phase: TouchPhase.Began }])
-            Close();
-    }
-
-    private void Close()
-    {
+        if (_isClosing || !Object.Active)
+            return;
         _isClosing = true;
         itemInfoAnimation?.Play("form_mid_close");
         GetEventComp().Send(PlayAudio.Create("ui_bubble_info"));
@@ -53,5 +46,14 @@ public sealed class ZItemInfo : ZComponentBase
             if (_isClosing)
                 Object.Active = false;
         });
+    }
+
+    protected override void OnFrame()
+    {
+        // What it explains may go by itself, with its dialog.
+        if (_owner is { Removed: true })
+            Object.Active = false;
+        else if (Input.Touches is [{ Phase: TouchPhase.Began }])
+            Close();
     }
 }

@@ -73,6 +73,14 @@ public sealed class PromptTests : IDisposable
         _game.Host.Play(1);
         Assert.True(bubble.Object.Active);
         Assert.NotEqual(first, bubble.nameLabel.Text);
+        // What opens by itself isn't covered by it.
+        var next = ZUIManager.Instance.PushDialog("Main_Quit_Dialog");
+        _game.Host.Play(0.5f);
+        Assert.False(bubble.Object.Active);
+        next.OnClose();
+        _game.Host.Play(1);
+        Tap(dialog.rewardGrid.Node.Children[1]);
+        Assert.True(bubble.Object.Active);
         Tap(dialog.closeBtn.Node);
         _game.Host.Play(1);
         Assert.Equal((false, 0), (bubble.Object.Active, ZUIManager.Instance.GetDialogCount()));
