@@ -26,6 +26,7 @@ public sealed class ZMainEnergyNotEnoughDialog : ZGameDialogBase
     {
         GetEventComp().Listen<EnergyMaxValue>(_ => UpdateUI());
         GetEventComp().Listen<Energy>(_ => UpdateUI());
+        GetEventComp().Listen<NormalDayRefresh>(_ => this.Delay(0.1f, UpdateUI));
         CommonUtils.Repeat(Object, 0.2f, UpdateRest);
         UpdateRest();
     }

@@ -31,6 +31,16 @@ public sealed class EnergyDialogTests : IDisposable
         _game.Host.Play(1.5f);
         Assert.NotEqual(before, dialog.rest.Text);
 
+        // The films of the day are used up; a new one begins.
+        while (EnergyVideo.Left() is not null)
+            ZGameRuntime.UserData.adData.WatchVideo(ZAdLogic.REWARD_VIDEO_SLOT_ENERGY);
+        Add(1);
+        Assert.False(dialog.videoBtn!.Active);
+        ZGameRuntime.UserData.adData.Clear();
+        ZEventManager.Instance.Send<NormalDayRefresh>();
+        _game.Host.Play(0.2f);
+        Assert.True(dialog.videoBtn.Active);
+
         Add(missing);
         _game.Host.Play(0.3f);
         Assert.Equal(CommonUtils.Localization("TID_UI_ENERGY_RESTED"), dialog.rest.Text);
