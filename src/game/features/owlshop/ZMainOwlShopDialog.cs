@@ -177,7 +177,7 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
 
     private void UpdateCountDown()
     {
-        var left = ZNewTimeUtils.GetNextRefreshTimeInLocalZone() - ZNewTimeUtils.GetServerUTCDateTime().ToLocalTime();
+        var left = ZNewTimeUtils.GetNextRefreshTimeInLocalZone().ToUniversalTime() - ZNewTimeUtils.GetServerUTCDateTime();
         ZLocalizeLabel.SetText(countDownLabel, "TID_UI_SHOP_REFRESH_TIME", CommonUtils.DurationToHMS((int)left.TotalSeconds));
     }
 }
