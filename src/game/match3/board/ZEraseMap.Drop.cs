@@ -199,6 +199,8 @@ public sealed partial class ZEraseMap
             var top = neighbour.GetTopElement(ZElementLayer.OBJECT);
             if (top is null && neighbour.IsBlocked)
             {
+                // The next step begins on the other side, where a piece may be ready.
+                isDropDelayed = true;
                 _sideFed.RemoveAt(i);
             }
             else if (top is not null && !neighbour.IsBlocked && top.GetCommonValue(ZEraseElement.CommonIntKey.FALLING) == 0)

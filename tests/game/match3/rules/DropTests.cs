@@ -38,6 +38,15 @@ public class DropTests
     }
 
     [Fact]
+    public void A_piece_slides_in_below_a_rock_while_something_holds_the_cell_on_its_other_side() => BoardGame.Start("""
+        @   stone2 coin a
+        [*] b      #    #
+        """, falls: true).Move().Shows("""
+        . stone1 . .
+        . coin   # #
+        """);
+
+    [Fact]
     public void Pieces_go_in_at_the_entrance_of_a_worm_hole_and_come_out_at_its_exit() => BoardGame.Start("""
         a b # *
         c d # .
