@@ -200,4 +200,13 @@ public class BoardLifeTests
             c    ball ball ball
             """);
     }
+
+    [Fact]
+    public void An_animal_that_lands_last_leaves_at_once() => BoardGame.Start("""
+        collection1 # *
+        .           # #
+        """, falls: true, setUp: page => page.collectionTarget.collectPos = [new(0, 0)]).Shows("""
+        . # *
+        . # #
+        """);
 }

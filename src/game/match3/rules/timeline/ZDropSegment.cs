@@ -21,18 +21,16 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
         if (_eraseFlow.isWaitingForInput || _eraseFlow.isAtRest)
             return;
 
-        var rsp = ZEraseFlow.NewResponse();
-        if (ZStableUtil.StabilizeDropDone(rsp, _eraseFlow))
-            _eraseFlow.PlayAndSchedule(rsp);
-        else
-            ZErasePool.Instance.Put(rsp);
-
+        LetLeave();
         if (FallOneTick())
             return;
 
         var cascade = _eraseFlow.AutoMatchPattern();
         if (cascade.Count > 0)
             _eraseFlow.InsertMsgsToTimeline(cascade);
+        // What has landed last may leave as well.
+        else if (LetLeave())
+            return;
         else if (_eraseFlow.timeline.AllSegmentCount() == 1)
             _eraseFlow.ChainOver(_isFirstDrop);
         else if (!_eraseFlow.eraseMap.isDropDelayed)
@@ -40,6 +38,18 @@ public sealed class ZDropSegment() : ZTimelineSegmentBase(ETimelineSegmentType.D
     }
 
     public override void OnSegmentEnd() => _eraseFlow.timeline.InsertDropSegment(_eraseFlow, false);
+
+    /// <summary>Animals at their exit, freed fish and open shells leave the board. Answers whether any does.</summary>
+    private bool LetLeave()
+    {
+        var rsp = ZEraseFlow.NewResponse();
+        var leaves = ZStableUtil.StabilizeDropDone(rsp, _eraseFlow);
+        if (leaves)
+            _eraseFlow.PlayAndSchedule(rsp);
+        else
+            ZErasePool.Instance.Put(rsp);
+        return leaves;
+    }
 
     /// <summary>
     /// The board moves a piece one cell at a time and never one that still falls; here each piece covers the length of
