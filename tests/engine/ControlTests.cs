@@ -182,6 +182,22 @@ public sealed class ControlTests : IDisposable
         Assert.Equal("-50,30 -50,-25", Places(column.Object, 2));
     }
 
+    private sealed class Overfull : Layout
+    {
+        private protected override void Arrange(RectNode node, List<RectNode> children) => throw new InvalidOperationException("no room");
+    }
+
+    [Fact]
+    public void What_cant_be_arranged_is_told_once_and_all_others_get_their_places()
+    {
+        var row = stage.Rect("row", 200, 10).Add<RowLayout>();
+        var inner = stage.Rect("inner", 100, 10, row.Object);
+        inner.Add<Overfull>();
+        stage.Play.Step(2);
+        Assert.Equal("-50,0", Places(row.Object, 1));
+        Assert.Contains("no room", Assert.Single(stage.Play.Errors));
+    }
+
     private static string Places(SceneObject parent, int count) =>
         string.Join(" ", parent.Node.Children.Take(count).Select(c => $"{c.LocalPosition.X:0},{c.LocalPosition.Y:0}"));
 }

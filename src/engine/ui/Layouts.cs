@@ -20,10 +20,18 @@ internal sealed class Layouts
         }
         foreach (var (what, _) in all)
         {
-            if (what is Layout layout)
-                layout.Arrange();
-            else
-                ((Label)what).FitHeight();
+            // What can't be arranged stays as it is: the others get their places.
+            try
+            {
+                if (what is Layout layout)
+                    layout.Arrange();
+                else
+                    ((Label)what).FitHeight();
+            }
+            catch (Exception e)
+            {
+                Log.ErrorOnce($"{what.Object.Name} can't be arranged: {e}");
+            }
         }
     }
 
