@@ -47,6 +47,8 @@ public sealed unsafe partial class DesktopHost : Host
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             tellsOnlySight = SDL_GetCurrentVideoDriver() == "wayland";
+            if (SDL_GetCurrentVideoDriver() == "x11")
+                XErrors.Survive();
             // The first scene is drawn while the window opens, which takes as long.
             pixelsPerUnit = DisplayDensity();
             if (o.Scene.Length > 0)

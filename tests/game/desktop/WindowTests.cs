@@ -25,7 +25,10 @@ public sealed class WindowTests
             person.Click("Game_Confirm_Dialog", "panel/yes");
             person.GoHome();
             person.Click(Home, "left/setting");
+            person.Click(Settings, "panel/rows/player/copy");
             person.Click(Settings, "panel/rows/language/go");
+            // That must not harm the game.
+            OtherProgram.AskAndLeave();
             person.WaitUntil(() => Person.Sees == Languages);
             person.Wait(0.7f);
             person.Click(Person.Find("panel/grid").Children[1]);
