@@ -237,7 +237,7 @@ public sealed partial class ZEditorEraseDialog
     {
         if (!HasUnsaved())
             return true;
-        BackToEdit();
+        _leaves = true;
         FilePicker.Cancel();
         ShowTip("Close the editor? What is not saved will be lost.", yes =>
         {

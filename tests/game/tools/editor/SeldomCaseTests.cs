@@ -194,6 +194,21 @@ public sealed class SeldomCaseTests : IDisposable
         Assert.True(_designer.Host.Shows("3.json"));
     }
 
+    [Fact]
+    public void Who_closes_the_window_while_a_level_is_being_built_is_back_in_the_editor()
+    {
+        _designer.Click("Air");
+        _designer.Paint((3, 3));
+        _designer.Host.Press(Key.F5);
+        _designer.Host.Step();
+        Assert.False(_designer.Host.ClickClose());
+        _designer.Host.Step();
+        _designer.Answer("NO");
+        _designer.Host.Play(3);
+        Assert.True(_designer.Host.Shows("Save"));
+        Assert.Null(ZEraseManager.Instance.eraseController);
+    }
+
     private void Load(string name)
     {
         _designer.Click("Load");
