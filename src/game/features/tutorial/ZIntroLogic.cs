@@ -85,8 +85,9 @@ public sealed partial class ZIntroLogic : ZLogicBase
         });
         events.Listen<DialogPushFinish>(e => ShowWaiting(ZIntroTrigger.PushDialog(e.dialogName), true));
         events.Listen<DialogPopFinish>(e => TriggerOneIntroStep(ZIntroTrigger.PopDialogFinish(e.dialogName)));
-        // What follows an announcement begins anew for who was interrupted: a feature is announced only once.
-        events.Listen<GameToHomeDone>(_ => TriggerOneIntroStep(ZIntroTrigger.PopDialogFinish("Main_New_Feature_Dialog")));
+        // What follows an announcement begins anew for who was interrupted, as a feature is announced only once. Whatever
+        // opens by itself at home comes first.
+        events.Listen<PopDialogsFinish>(_ => TriggerOneIntroStep(ZIntroTrigger.PopDialogFinish("Main_New_Feature_Dialog")));
         events.Listen<ForceTriggerIntro>(e =>
         {
             var (name, callback) = (e.introName, e.callback);

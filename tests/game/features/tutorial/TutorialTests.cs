@@ -75,13 +75,18 @@ public sealed class TutorialTests
         static int Count(bool isLent) => ZGameRuntime.UserData.m3UserData.GetBoosterCount("in_one_erase", isLent);
     }
 
-    [Fact]
-    public void What_follows_an_announcement_begins_anew_after_the_game_was_closed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the gift of the day opens first
+    public void What_follows_an_announcement_begins_anew_after_the_game_was_closed(bool online)
     {
         using var data = new TempFolder();
         At(31, "owl_shop_tutorial_1", data.Path).Dispose();
         using var again = new Person(new GameRun("Main", data: data.Path));
+        if (online)
+            ZNewTimeUtils.SyncNtpTime(ZGameConfig.BuildTime + 3600);
         again.PlayUntil(() => Shown == "owl_shop_tutorial_1");
+        Assert.Equal(online, again.Seen.Contains("Main_Daily_Bonus_Dialog"));
         Assert.DoesNotContain("Main_New_Feature_Dialog", again.Seen);
         again.PlayUntil(() => Record.IsIntroFinished(IntroName.Intro_Owl_Shop_Tutorial));
     }
