@@ -8,7 +8,7 @@ public sealed class ZDeepWoodsLogic : ZHomeFeatureLogic
 
     protected override string feature => ZNewFeatureHelper.Feature_Level_List;
     protected override ZMenuButtonManager.MenuButtonId button => ZMenuButtonManager.MenuButtonId.Orvane_Deep;
-    protected override bool hasNews => ZGameRuntime.UserData.energyData.curValue >= SweepEnergy && KeyValueStore.GetInt(LastSweepDay) < Today();
+    protected override bool hasNews => ZGameRuntime.UserData.energyData.curValue >= SweepEnergy && KeyValueStore.GetInt(LastSweepDay) != Today();
 
     /// <summary>The woods stand open before anybody tells of them.</summary>
     protected override bool isAnnounced => false;

@@ -48,6 +48,16 @@ public sealed class DeepWoodsTests
     }
 
     [Fact]
+    public void The_woods_call_again_though_the_clock_was_years_ahead_at_the_last_run()
+    {
+        using var person = Days.AtHome(35, online: false, now: new(2035, 1, 1, 8, 0, 0, DateTimeKind.Utc));
+        ZEventManager.Instance.Send<StartSweep>();
+        Assert.False(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
+        ZNewTimeUtils.SyncNtpTime(ZGameConfig.BuildTime + 3600);
+        Assert.True(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
+    }
+
+    [Fact]
     public void Who_loses_an_old_level_is_offered_another_try_and_no_quick_run()
     {
         using var person = InWoods(35);
