@@ -15,7 +15,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
 
     // Few fill the row all the same.
     private const float RowWidth = 790, LargestScale = 1.4f;
-    private const float GridY = -180, GridYOverBonus = -155;
+    private const float GridYOverBonus = 25;
     private const int RatePerWin = 20;
     private const float ChestDelay = 0.2f, CloseDelay = 0.8f;
 
@@ -151,7 +151,7 @@ public sealed class ZGameCompleteDialog : ZGameDialogBase
         owlPlusRoot.Active = percent > 0 && isCoinGoal;
         (isCoinGoal ? owlcoinPlusNum : coinPlusNum).Text = $"+{percent}%";
         var grid = (RectNode)rewardGrid.Node;
-        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent == 0 ? GridY : GridYOverBonus };
+        grid.AnchoredPosition = grid.AnchoredPosition with { Y = percent == 0 ? 0 : GridYOverBonus };
     }
 
     private void ShowChest()
