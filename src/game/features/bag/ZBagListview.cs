@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class ZBagListview : ZComponentBase
 {
     private const int _Count_Row = 4;
-    private const float RowSize = 222;
+    private const float RowSize = 196;
 
     private List<ZBagItemData> _itemDataList = [];
     private ZMainBagDialog? _dialog;
