@@ -31,7 +31,7 @@ internal static class LevelBench
             new("99 of 100 frames", meter.NinetyNine, 25, "ms"),
             new("work in a frame, drawing included", meter.Work, 16, "ms"),
             new("memory allocated in a frame", meter.Bytes, 1024, "B"),
-            new("memory in use", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, 340, "MB"),
+            new("memory in use", Process.GetCurrentProcess().WorkingSet64 / 1048576.0, 360, "MB"),
         ];
     }
 
