@@ -34,6 +34,7 @@ public sealed class ZTableBooster() : ZTable<string, ZTableBooster.Entry>("boost
         public int BuyNum { get; } = row.Int(KEY_BUY_NUM);
         /// <summary>Gems for buy_num pieces, as for one below, for records of the first builds.</summary>
         public int Buy3Price { get; } = row.Int(KEY_BUY_3_PRICE);
+        /// <summary>For everybody it also orders the boosters chosen before a level: the dearest is placed first.</summary>
         public int Buy1Price { get; } = row.Int(KEY_BUY_1_PRICE);
         /// <summary>The prices for everybody else.</summary>
         public int NewBuy3Price { get; } = row.Int(KEY_NEW_BUY_3_PRICE);
