@@ -15,6 +15,9 @@ public sealed partial class ZPredefinedAnim
 
     private const float PLANE_HEADING = 52, SPADE_HEADING = 58.56f;
 
+    // On the HUD its picture is 104 wide; the one that flies has 128, drawn 1.05 times as large.
+    private const float HUD_PLANE = 104 / (128 * 1.05f);
+
     /// <summary>Marks where something will strike, until it does: the whole block of what lies on top there.</summary>
     public void PlayLockElementEffect(ZCoordinate co, float duration)
     {
@@ -77,7 +80,7 @@ public sealed partial class ZPredefinedAnim
                 Put(fx, from);
                 // As large as on the HUD; it takes the board's size on its way.
                 if (_gameUI.Exists())
-                    fx.Node.LocalScale = new(_gameUI.plane.Node.Scale.X / fx.Node.Scale.X);
+                    fx.Node.LocalScale = new(HUD_PLANE * _gameUI.plane.Node.Scale.X / fx.Node.Scale.X);
                 fx.Node.ScaleTo(Vector3.One, flyTime);
                 var plane = fx.Get<ZErasePlaneElement>()!;
                 plane.SetShadow(flyTime);
