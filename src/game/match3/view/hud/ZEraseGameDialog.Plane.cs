@@ -25,9 +25,11 @@ public sealed partial class ZEraseGameDialog
         this.Delay(POWER_PREPARE_TIME, () => plane.Active = false);
     }
 
-    /// <summary>The next plane stands ready.</summary>
+    /// <summary>The next plane stands ready, as soon as the first of the flock has landed.</summary>
     public void PowerEnd()
     {
+        if (plane.Active)
+            return;
         plane.Active = true;
         planeAnimation?.Play("plane_appear_again");
     }
