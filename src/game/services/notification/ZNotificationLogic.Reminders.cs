@@ -49,7 +49,7 @@ public sealed partial class ZNotificationLogic
                 Add(end, entry.NotificationEndId, NotificationType.allEvent);
         }
         if (opening < closing.AddDays(-2))
-            ScheduleNotice(entry.NotificationNoticeId, first.AddDays(1), last.AddDays(-1));
+            ScheduleNotice(entry.NotificationNoticeId ?? "", first.AddDays(1), last.AddDays(-1));
     }
 
     /// <summary>A word a day between two dates, one text after the other.</summary>

@@ -44,6 +44,17 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
+    public void An_event_without_a_word_for_each_day_keeps_the_other_reminders()
+    {
+        ZTableManager.Instance.LoadOneTable("event", """
+            [{"id":2,"need_level":45,"type":"treasure","period_type":"week","open_param":1,"duration":3,"notification_start_id":5001,"notification_end_id":5003}]
+            """);
+        Assert.Equal(["Mon 20:20 Today's gift", "Tue 12:20 Today's gift"], PlanAt("2026-01-05 13:00", "UTC", 70).Take(2));
+        Assert.Empty(_game.Errors);
+        GameTables.Restore();
+    }
+
+    [Fact]
     public void With_the_switch_off_nothing_is_planned()
     {
         ZGameSettings.Instance.notificationEnabled = false;
