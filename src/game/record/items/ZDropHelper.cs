@@ -25,7 +25,7 @@ public static class ZDropHelper
         {
             if (ZTableManager.Instance.GetDropByID(dropId) is { } drop)
                 CollectGroups(drop, luckyValue, groups);
-            else
+            else if (dropId > 0) // a level may have none
                 Log.Error("no such drop: " + dropId);
         }
         var targets = dropFrom?.Select(target => target.ToString()).ToHashSet();

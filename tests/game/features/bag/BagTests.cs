@@ -90,6 +90,7 @@ public class BagTests
     [InlineData(3, "2:2-4")] // a weight of 0 never wins
     [InlineData(4, "")] // no weight at all gives nothing
     [InlineData(5, "201 211:3")] // the random grey fragment; a greatest count below the least counts as the least
+    [InlineData(0, "")] // a level without a drop
     [InlineData(99, "")]
     public void A_drop_gives_what_its_row_says(int dropId, string expected)
     {
@@ -102,6 +103,7 @@ public class BagTests
             Assert.Subset(ids, items.Keys.ToHashSet());
             Assert.InRange(items.Values.Sum(), range[0], range[^1]);
         }
+        Assert.Equal(dropId == 99, run.Game.Errors.Count > 0);
     }
 
     [Fact]
