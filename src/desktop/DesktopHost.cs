@@ -200,7 +200,7 @@ public sealed unsafe partial class DesktopHost : Host
         }
         catch (Exception e) when (shown > 0)
         {
-            // One thing that fails is left out; this was an effect over many, say. The next picture begins on a clean surface.
+            // Things and effects that fail are left out. After anything else the next picture begins on a clean surface.
             Log.ErrorOnce($"the picture can't be drawn: {e}");
             picture.Free();
             return;

@@ -145,5 +145,7 @@ internal sealed unsafe class GlSurface : IDisposable
         surface?.Dispose();
         target?.Dispose();
         (repainter, surface, target) = (null, null, null);
+        // Skia keeps what was begun until then, also of pictures that nobody will see.
+        context.Flush();
     }
 }

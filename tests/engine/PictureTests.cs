@@ -115,6 +115,30 @@ public sealed class PictureTests : IDisposable
         Assert.Contains("no ink", Assert.Single(stage.Play.Errors));
     }
 
+    // It takes away what its effect needs at the end.
+    private sealed class Spoiler : Renderer
+    {
+        internal override Rect LocalBounds => default;
+
+        internal override void Draw(Pen pen) => Material!.Set("_Border", []);
+    }
+
+    [Fact]
+    public void An_effect_that_fails_is_told_once_and_hides_nothing()
+    {
+        var edges = new Material("edges");
+        edges.Set("_FadeEnable", 1);
+        stage.Image("below", 300, 100, red).Material = edges;
+        new SceneObject("spoiler", stage.Canvas).Add<Spoiler>().Material = edges;
+        stage.Image("above", 100, 100, green);
+        for (var picture = 0; picture < 2; picture++)
+        {
+            edges.Set("_Border", new Vector4(50, 150, -50, -150));
+            Assert.Equal((green, red), (stage.ColorAt(0, 0), stage.ColorAt(100, 0)));
+        }
+        Assert.Contains("\"edges\" can't be drawn", Assert.Single(stage.Play.Errors));
+    }
+
     [Theory]
     [InlineData(1777, 1011)]
     [InlineData(1280, 719)]

@@ -69,23 +69,34 @@ internal sealed class Effects
     {
         // What follows is drawn without it.
         pen.NoteForAll(material);
-        if (material.Effect == "edges")
+        try
         {
-            if (masked != (material, material.Version))
-            {
-                mask.Shader?.Dispose();
-                mask.Shader = EdgeShader(material);
-                masked = (material, material.Version);
-            }
-            pen.Canvas.SetMatrix(Pen.ToSkia(pen.View));
-            // Further inside nothing fades.
-            var (border, reach) = (material.Get("_Border")[0], EdgeReach(material));
-            pen.Canvas.ClipRect(new(border.W + reach, border.Y + reach, border.Z - reach, border.X - reach), SKClipOperation.Difference);
-            pen.Canvas.DrawPaint(mask);
+            if (material.Effect == "edges")
+                FadeEdges(pen, material);
+            else if (material.Effect == "holes")
+                CutHoles(pen, material);
         }
-        else if (material.Effect == "holes")
-            CutHoles(pen, material);
+        catch (Exception e)
+        {
+            // What it should have changed is seen as it is.
+            Log.ErrorOnce($"the effect \"{material.Effect}\" can't be drawn: {e}");
+        }
         pen.Canvas.Restore();
+    }
+
+    private void FadeEdges(Pen pen, Material material)
+    {
+        if (masked != (material, material.Version))
+        {
+            mask.Shader?.Dispose();
+            mask.Shader = EdgeShader(material);
+            masked = (material, material.Version);
+        }
+        pen.Canvas.SetMatrix(Pen.ToSkia(pen.View));
+        // Further inside nothing fades.
+        var (border, reach) = (material.Get("_Border")[0], EdgeReach(material));
+        pen.Canvas.ClipRect(new(border.W + reach, border.Y + reach, border.Z - reach, border.X - reach), SKClipOperation.Difference);
+        pen.Canvas.DrawPaint(mask);
     }
 
     private void CutHoles(Pen pen, Material material)
