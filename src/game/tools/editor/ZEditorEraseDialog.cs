@@ -82,7 +82,8 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
         var events = GetEventComp();
         events.Listen<EraseAction>(e =>
         {
-            if (e.eventType is ZEraseActionType.TAP or ZEraseActionType.SLIDE)
+            // A touch that turns out to be a tap has painted the cell where it began.
+            if (e.eventType is ZEraseActionType.SLIDE || e.eventType is ZEraseActionType.TAP && Input.Touches.Count == 0)
                 OnTouch(e.coordinate);
         });
         events.Listen<EraseWaitForInput>(_ => OnWaitForInput());

@@ -167,6 +167,25 @@ public class EditorTests
     }
 
     [Fact]
+    public void A_click_that_slips_onto_the_next_cell_paints_each_of_them_once()
+    {
+        using var designer = new Designer();
+        designer.Click("Mouse");
+        designer.Host.Click("Mouse", number: 1);
+        designer.Paint((2, 2), (3, 2));
+        designer.Click("Delete");
+        var edge = (designer.PlaceOf((2, 2)) + designer.PlaceOf((3, 2))) / 2;
+        designer.Host.Press(edge - new Vector2(5, 0));
+        designer.Host.Step();
+        designer.Host.Move(edge + new Vector2(5, 0));
+        designer.Host.Step();
+        designer.Host.Release();
+        designer.Host.Step();
+        // Once more would take the holes as well.
+        Assert.Equal(["0", "0"], new[] { 2, 3 }.Select(x => designer.Editor.mapController.eraseMap.GetElement(new(x, 2), ZElementLayer.OBJECT, ZCellShape.CENTER)?.param));
+    }
+
+    [Fact]
     public void All_levels_are_checked_while_somebody_goes_on_painting()
     {
         using var designer = new Designer();

@@ -11,6 +11,7 @@ public sealed class ZEraseInputBoard : ZComponentBase
 
     // The touch began here. One that comes over from a control is no gesture, and ends none that was left open.
     private bool _isTouched;
+    private Vector2 _position;
 
     /// <summary>Touches are read at all.</summary>
     public bool canOperation { get; set; }
@@ -41,6 +42,8 @@ public sealed class ZEraseInputBoard : ZComponentBase
             return;
         }
         var touch = Input.Touches[0];
+        var isMoved = touch.Position != _position;
+        _position = touch.Position;
         if (touch.Phase == TouchPhase.Began)
             _isTouched = !Input.OverControl;
         if (!_isTouched || Input.OverControl)
@@ -49,7 +52,12 @@ public sealed class ZEraseInputBoard : ZComponentBase
         {
             case TouchPhase.Began: BeginTap(touch.Position); break;
             case TouchPhase.Moved: Move(touch.Position); break;
-            case TouchPhase.Ended: EndTap(touch.Position); break;
+            case TouchPhase.Ended:
+                // A quick hand lets go in the frame of its last move.
+                if (isMoved)
+                    Move(touch.Position);
+                EndTap(touch.Position);
+                break;
         }
     }
 

@@ -135,6 +135,4 @@ public sealed class ZGestureSlide(ZGestureRecognizer2d.GestureRecognized? onReco
 {
     public override void OnTouchBegin(Vector2 position) => DoRecognized(position, Vector2.Zero);
     public override void OnTouchMoved(Vector2 position) => DoRecognized(position, Vector2.Zero);
-    // Who lets go while he still moves has come this far.
-    public override void OnTouchEnd(Vector2 position) => DoRecognized(position, Vector2.Zero);
 }
