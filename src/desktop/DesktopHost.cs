@@ -63,6 +63,7 @@ public sealed unsafe partial class DesktopHost : Host
                 | (fullScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0));
             if (window is null)
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
+            XErrors.Window = SDL_GetNumberProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_X11_WINDOW_NUMBER, -1);
             SDL_SetWindowMinimumSize(window, 640, 360);
             picture = new GlSurface(window);
             Painter.Album = picture.NewAlbum();
