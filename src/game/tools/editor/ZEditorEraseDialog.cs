@@ -86,6 +86,8 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
             if (e.eventType is ZEraseActionType.SLIDE || e.eventType is ZEraseActionType.TAP && Input.Touches.Count == 0)
                 OnTouch(e.coordinate);
         });
+        // Beside the board. A stroke that comes back elsewhere has passed none of the cells in between.
+        events.Listen<InvalidAction>(_ => _lastPainted = ZCoordinate.invalid);
         events.Listen<EraseWaitForInput>(_ => OnWaitForInput());
         events.Listen<EraseGameFinish>(e =>
         {

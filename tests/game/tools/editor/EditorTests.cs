@@ -186,6 +186,15 @@ public class EditorTests
     }
 
     [Fact]
+    public void A_stroke_that_goes_around_the_board_paints_nothing_in_between()
+    {
+        using var designer = new Designer();
+        designer.Click("Air");
+        designer.Paint((0, 6), (-2, 6), (-2, 2), (0, 2));
+        Assert.Equal(2, designer.Editor.Save().GetLayer(ZElementLayer.OBJECT)!.Count(kind => kind == "AIR"));
+    }
+
+    [Fact]
     public void All_levels_are_checked_while_somebody_goes_on_painting()
     {
         using var designer = new Designer();
