@@ -42,7 +42,11 @@ public sealed class ZMainLoginDialog : ZGameDialogBase
     }
 
     /// <summary>The bar is full: enters the game.</summary>
-    public void StartAuth() => GetEventComp().Send(StartLogin.Create());
+    public void StartAuth()
+    {
+        ZGameRuntime.audioManager?.TakeOver(music);
+        GetEventComp().Send(StartLogin.Create());
+    }
 
     /// <summary>Fills the first half within a second.</summary>
     public void ProgressAnimation() => Tween.Run(0f, 1f, 1, t => SetLoadingProgress(t * 0.5f)).On(this);

@@ -101,6 +101,14 @@ public sealed class ZAudioManager
             clip.Release();
     }
 
+    /// <summary>What the loading screen plays outlives it, and fades like all music when the next begins.</summary>
+    public void TakeOver(AudioSource[] music)
+    {
+        foreach (var source in music)
+            source.Node.SetParent(_audioSourceRoot.Node);
+        _playingMusicList = [.. music];
+    }
+
     // Two tunes at once are none.
     private void EndFanfares()
     {

@@ -1,6 +1,6 @@
 namespace Orvane.Game.Tests;
 
-/// <summary>What is heard between a level's last note and the music of the next scene.</summary>
+/// <summary>What is heard until the music of the next scene: after a level's last note, and after the loading screen.</summary>
 public sealed class EndingMusicTests
 {
     private static readonly string[] _fireAndWind = ["music_ambient", "music_fire"], _home = ["music_ambient", "music_fire", "music_main"], _level = ["music_game"];
@@ -56,6 +56,17 @@ public sealed class EndingMusicTests
         person.WaitUntil(() => Person.Sees == "Main_Home_Dialog");
         person.Wait(2);
         Assert.Empty(Heard);
+    }
+
+    [Fact]
+    public void The_loading_screen_is_heard_until_the_first_scene_begins()
+    {
+        using var game = new GameRun();
+        game.Until(() => Scene.Find("Main_Login_Dialog") is not null);
+        game.Until(() => Scene.Find("Main_Login_Dialog") is null);
+        Assert.Equal(["music_login"], Heard);
+        game.Until(() => Heard is ["music_game"]);
+        Assert.Empty(game.Errors);
     }
 
     private static void EndLevel(Person person, bool isWon)
