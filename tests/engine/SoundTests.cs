@@ -167,6 +167,8 @@ public sealed class SoundTests : IDisposable
             var source = Source(clip);
             source.Play();
             stage.Host.Step();
+            // In which a loop comes in.
+            stage.Host.Mixer.Fill(new float[2]);
             Array.Clear(heard);
             stage.Host.Mixer.Fill(heard);
             source.Stop();
@@ -205,6 +207,18 @@ public sealed class SoundTests : IDisposable
             stage.Host.Step();
             Assert.True(voice.Samples.IsEmpty);
         }
+    }
+
+    [Fact]
+    public void Music_that_begins_in_the_middle_of_a_wave_does_not_click()
+    {
+        stage.Host.Mixer.HasDevice = true;
+        Source(Load("bed", "<Sound length='1' loop='true'><Tone pitch='480.5' length='1' at='0.5'/></Sound>")!).Play();
+        stage.Host.Step();
+        var heard = new float[960];
+        stage.Host.Mixer.Fill(heard);
+        Assert.True(heard.Max() > 0.1f);
+        Assert.Equal(0, heard[0], 0.01f);
     }
 
     [Fact]

@@ -13,7 +13,8 @@ internal sealed class Voice(AudioClip clip)
 
     /// <summary>In samples of one channel.</summary>
     public double Position;
-    public float Heard = -1;
+    /// <summary>How loud it was last. Music comes in from 0: a loop may begin in the middle of a wave, and would click.</summary>
+    public float Heard = clip.IsMusic ? 0 : -1;
     public volatile float Volume;
     /// <summary>Of the volume: what many sources play at once is softer in each.</summary>
     public float Share = 1;
