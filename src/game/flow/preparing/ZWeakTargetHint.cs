@@ -91,10 +91,12 @@ public static class ZWeakTargetHint
     }
 
     // Whoever leaves the workshop stands before the level again, unless something else wants him first.
-    private static void GoToWorkshop(ZLvTarget target, int levelId, ZGameDialogBase? before, Action opened)
+    private static void GoToWorkshop(ZLvTarget target, int levelId, ZGameDialogBase? before, Action closeHint)
     {
-        var workshop = (ZMainTarImproveDialog)ZUIManager.Instance.PushDialog("Main_Improve_Dialog", opened);
+        var workshop = (ZMainTarImproveDialog)ZUIManager.Instance.PushDialog("Main_Improve_Dialog", closeHint);
         workshop.Init(target, false);
+        // He may leave again before it has opened.
+        workshop.DisappearEvent += closeHint;
         workshop.ClosedEvent += () =>
         {
             if (before is null || ZUIManager.Instance.GetTop() != before)

@@ -65,6 +65,20 @@ public sealed class WorkshopTests
     }
 
     [Fact]
+    public void Who_leaves_the_workshop_before_it_has_opened_stands_before_the_level_again()
+    {
+        using var person = Experienced(Level);
+        LoseLevel(person);
+        person.PlayUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+        person.Click("Game_Level_Start_Dialog", Start);
+        person.Click("Common_Message_Dialog", "panel/two/left");
+        Assert.Equal(Workshop, Person.Sees);
+        person.Game.Host.Press(Key.Escape);
+        person.Game.Host.Step();
+        person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+    }
+
+    [Fact]
     public void Missing_essence_leads_to_the_owl_who_sells_it_and_back_to_the_bench()
     {
         using var person = Experienced(35);
