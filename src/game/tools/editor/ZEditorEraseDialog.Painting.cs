@@ -5,7 +5,7 @@ public sealed partial class ZEditorEraseDialog
 {
     private readonly ZCoordinate[,] wormHoles = new ZCoordinate[Default_WormHole_COUNT, 2];
     private ZCoordinate _mapOffset, _lastPainted;
-    private bool _wormHolePlaced;
+    private bool _wormHolePlaced, _wasBeside;
 
     /// <param name="co">Under the pointer, whatever the board has been moved by.</param>
     private void OnTouch(ZCoordinate co)
@@ -13,12 +13,14 @@ public sealed partial class ZEditorEraseDialog
         if (_mode == EditorMode.Play || _tips.Count > 0 || !showGui)
             return;
         var cell = co - _mapOffset;
+        var comesBack = _wasBeside;
+        _wasBeside = false;
         if (Input.Touches is not [{ Phase: not TouchPhase.Began }])
             _lastPainted = ZCoordinate.invalid;
         if (cell == _lastPainted)
             return;
         // A quick hand leaves out cells between two frames.
-        var way = _lastPainted == ZCoordinate.invalid ? default : cell - _lastPainted;
+        var way = comesBack || _lastPainted == ZCoordinate.invalid ? default : cell - _lastPainted;
         var steps = Math.Max(1, Math.Max(Math.Abs(way.x), Math.Abs(way.y)));
         for (var i = steps - 1; i >= 0; i--)
             Paint(new(cell.x - (int)MathF.Round((float)way.x * i / steps), cell.y - (int)MathF.Round((float)way.y * i / steps)));

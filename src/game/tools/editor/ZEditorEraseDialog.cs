@@ -87,7 +87,7 @@ public sealed partial class ZEditorEraseDialog : ZGameDialogBase, IGui
                 OnTouch(e.coordinate);
         });
         // Beside the board. A stroke that comes back elsewhere has passed none of the cells in between.
-        events.Listen<InvalidAction>(_ => _lastPainted = ZCoordinate.invalid);
+        events.Listen<InvalidAction>(_ => _wasBeside = true);
         events.Listen<EraseWaitForInput>(_ => OnWaitForInput());
         events.Listen<EraseGameFinish>(e =>
         {

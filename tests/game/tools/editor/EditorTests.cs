@@ -186,6 +186,18 @@ public class EditorTests
     }
 
     [Fact]
+    public void A_click_that_slips_off_the_board_and_back_paints_its_cell_once()
+    {
+        using var designer = new Designer();
+        designer.Click("Mouse");
+        designer.Host.Click("Mouse", number: 1);
+        designer.Paint((0, 2));
+        designer.Click("Delete");
+        designer.Paint((0, 2), (-1, 2), (0, 2));
+        Assert.Equal("0", designer.Editor.mapController.eraseMap.GetElement(new(0, 2), ZElementLayer.OBJECT, ZCellShape.CENTER)?.param);
+    }
+
+    [Fact]
     public void A_stroke_that_goes_around_the_board_paints_nothing_in_between()
     {
         using var designer = new Designer();
