@@ -44,12 +44,25 @@ internal sealed unsafe class Speaker : IDisposable
         if (stream is not null)
             return;
         // Only when it starts does SDL always find out which device the system prefers.
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        Quit();
         Open();
         // Then it tells of all devices anew. One that can't be opened would be tried again and again.
         SDL_PumpEvents();
         SDL_FlushEvent((uint)SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
     }
+
+    // SDL takes leave of a lost device when it next looks for events. Had the sound part ended by then, it would look for that device
+    // in freed memory, and the game would crash or hang. So it looks for events while the last stream is removed: no device comes or
+    // goes any more, and all are still there. Versions after June 2026 don't need this.
+    private static void Quit()
+    {
+        var last = SDL_CreateAudioStream(null, null);
+        SDL_SetPointerPropertyWithCleanup(SDL_GetAudioStreamProperties(last), "last", 1, &TakeLeave, 0);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void TakeLeave(nint user, nint value) => SDL_PumpEvents();
 
     private void Open()
     {
