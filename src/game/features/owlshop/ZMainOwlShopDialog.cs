@@ -156,7 +156,8 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
 
     private void PutPool()
     {
-        foreach (var child in shopItemGrid.Children)
+        // The last one first: so each place keeps its cell, and a tutorial may go on pointing at it.
+        foreach (var child in shopItemGrid.Children.Reverse())
         {
             if (!child.Object.Active || child.Object.Get<ZOwlShopItem>() is not { } cell)
                 continue;

@@ -233,6 +233,17 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void The_hand_stays_on_its_goods_when_the_owl_lays_out_new_ones()
+    {
+        using var person = At(31, "owl_shop_tutorial_3");
+        ZNewTimeUtils.SyncNtpTime(ZGameConfig.BuildTime + 3600); // the game day turns
+        person.Wait(1);
+        person.FollowHand();
+        person.WaitUntil(() => Person.Sees == "Main_Buy_Dialog", 2);
+        Assert.True(Record.IsIntroFinished(IntroName.Intro_Owl_Shop_Tutorial));
+    }
+
+    [Fact]
     public void A_tap_completes_the_words_before_another_goes_on()
     {
         using var person = At(22, "recommend_level_1");
