@@ -84,6 +84,21 @@ public class PlayTests
         Assert.False(game.Flow.ReplaceBoosterItems(true, ["in_shuffle"], null, false));
     }
 
+    /// <summary>The cell is chosen as the board begins, and the piece comes a moment later.</summary>
+    [Fact]
+    public void A_special_piece_that_a_skill_brings_takes_no_animal_that_fell_into_its_cell()
+    {
+        var game = BoardGame.Start("""
+            a b           a
+            b collection1 c
+            c a           b
+            a c           a
+            """, setUp: page => page.itemBoosterConfig.normal = 1);
+        game.Flow.PreBoosterSkillReplace(new() { [new(1, 2)] = ZElementName.BOMB });
+        Assert.Equal(ZElementName.COLLECTION1, game.Map.GetPiece(new(1, 2))?.name);
+        Assert.Equal(1, game.Map.CountElementOfName(ZElementName.BOMB, ZElementLayer.OBJECT));
+    }
+
     [Fact]
     public void Moves_run_out_and_the_level_is_lost()
     {

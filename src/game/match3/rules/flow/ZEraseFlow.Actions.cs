@@ -185,8 +185,13 @@ public sealed partial class ZEraseFlow
     {
         var rsp = NewResponse();
         var k = 0;
-        foreach ((var co, var name) in replaceDic)
-            rsp.Modify(PieceAt(co), name, k++ * 0.2f, _predefinedAnim.PreBoosterSkillReplace);
+        foreach ((var chosen, var name) in replaceDic)
+        {
+            // A board that fills itself has moved on since: an animal that came to stand there doesn't give way.
+            var co = PieceAt(chosen).group is ZElementGroup.NORMAL or ZElementGroup.EMPTY ? chosen : _eraseMap.FindItemReplace([name], null, false)?[0];
+            if (co is { } place)
+                rsp.Modify(PieceAt(place), name, k++ * 0.2f, _predefinedAnim.PreBoosterSkillReplace);
+        }
         PlayAndRelease(rsp);
     }
 
