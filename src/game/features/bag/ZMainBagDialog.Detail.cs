@@ -45,8 +45,12 @@ public sealed partial class ZMainBagDialog
     {
         switch (SelectedRow)
         {
-            case { Type: ZUserData.ItemType.BOOSTER }:
-                GetEventComp().Send(EraseLevelPrepare.Create(ZGameRuntime.UserData.GetLevel(), false));
+            case { Type: ZUserData.ItemType.BOOSTER } booster:
+                var level = ZGameRuntime.UserData.GetLevel();
+                GetEventComp().Send(EraseLevelPrepare.Create(level, false));
+                // Chests also give boosters that open later.
+                if (ZTableManager.Instance.GetBoosterByID(booster.TypeParam)?.UnlockLevel is { } opens && opens > level)
+                    CommonUtils.Prompt(CommonUtils.Localization("TID_CODE_UNLOCK_IN_LEVEL", itemName.Text, opens));
                 break;
             case { Type: ZUserData.ItemType.ITEM, Id: var id } when ZBagHelper.IsMagicScroll(id) || ZBagHelper.IsSoap(id):
                 Open<ZMainSelectTargetToUseItemDialog>("Main_Select_Target_Use_Item_Dialog")?.Init(id);

@@ -5,7 +5,7 @@ public sealed class BagDialogTests
 {
     private const string Bag = "Main_Bag_Dialog", Reward = "Common_Reward_Full_Screen_Dialog";
     private const string Green = "sheet/operations/first", Yellow = "sheet/operations/second";
-    private const int PineCone = 121, GlassBeads = 122, GreyChest = 141, GoldenChest = 144, PlainPlank = 1111, FinePlank = 1112, Scroll = 101, Soap = 102;
+    private const int Mallet = 14, PineCone = 121, GlassBeads = 122, GreyChest = 141, GoldenChest = 144, PlainPlank = 1111, FinePlank = 1112, Scroll = 101, Soap = 102;
 
     private static ZUserOtherItemData Items => ZGameRuntime.UserData.otherItemData;
     private static ZMainBagDialog Dialog => (ZMainBagDialog)ZUIManager.Instance.GetTop()!;
@@ -59,6 +59,21 @@ public sealed class BagDialogTests
         Assert.Contains("WOOD", new[] { 0, 1 }.Select(ZTableManager.Instance.GetLevelByID(level)!.GetTargetByIndex));
         person.Click("Game_Level_Start_Dialog", "panel/prepare/buttons/start/root");
         person.WaitUntil(() => person.IsReady);
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
+    public void A_booster_leads_into_the_level_and_tells_when_it_is_not_there_yet()
+    {
+        using var person = WithBag(6, (PineCone, 1));
+        ZGameRuntime.UserData.m3UserData.AddBoosterCount("in_one_erase", 2);
+        person.Click("tabs/booster");
+        Choose(person, Mallet);
+        var tips = new List<string>();
+        ZEventManager.Instance.Listen<PromptShowTip>(tip => tips.Add(tip.text));
+        person.Click(Green);
+        person.WaitUntil(() => Person.Sees == "Game_Level_Start_Dialog");
+        Assert.Contains("7", Assert.Single(tips));
         Assert.Empty(person.Game.Errors);
     }
 
