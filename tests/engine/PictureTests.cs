@@ -292,6 +292,20 @@ public sealed class PictureTests : IDisposable
         stage.Host.Painter.Album = null;
     }
 
+    [Theory]
+    [InlineData(8)]
+    [InlineData(9)]
+    public void An_outline_as_thick_as_the_holes_of_a_letter_fills_them(float width)
+    {
+        var label = stage.Rect("text", 200, 200).Add<Label>();
+        (label.Text, label.FontSize, label.Color) = ("8", 50, green);
+        (label.Object.Add<Outline>().Width, label.Object.Get<Outline>()!.Color) = (width, red);
+        using var picture = stage.Host.Draw(1920, 1080);
+        using var pixels = picture.Picture!.PeekPixels();
+        var column = string.Concat(Enumerable.Range(440, 200).Select(y => pixels.GetPixelColor(960, y)).Select(seen => seen.Red + seen.Green > 200 ? '#' : ' '));
+        Assert.DoesNotContain(" ", column.Trim());
+    }
+
     [Fact]
     public void Whatever_changes_the_picture_is_noticed_without_drawing_it()
     {

@@ -15,7 +15,15 @@ internal sealed class Pen
 
     private readonly SKPaint paint = new();
     private readonly SKPaint letters = new() { IsAntialias = true };
-    private readonly SKPaint rim = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeJoin = SKStrokeJoin.Round };
+    // A thick closed line leaves the middle of a small hole empty, as in an 8. A dash longer than any letter is an open one.
+    private readonly SKPaint rim = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeJoin = SKStrokeJoin.Round,
+        StrokeCap = SKStrokeCap.Round,
+        PathEffect = SKPathEffect.CreateDash([1000, 0], 0),
+    };
     private readonly SKPaint veil = new();
     private readonly Dictionary<uint, SKColorFilter> tints = [];
     private Matrix3x2 place;
