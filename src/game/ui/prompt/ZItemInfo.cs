@@ -19,7 +19,10 @@ public sealed class ZItemInfo : ZComponentBase
     public void Init(int itemId, Vector3 position, bool contrary, ZCommonItem? owner)
     {
         ZLocalizeLabel.SetText(nameLabel, ZGameTools.GetItemTitle(itemId) ?? "");
-        ZLocalizeLabel.SetText(descLabel, (ZLocalizationManager.Instance.CurrentLang == "CHS" ? DoubleSpace : "") + ZGameTools.GetItemDesc(itemId));
+        var desc = ZGameTools.GetItemDesc(itemId) ?? "";
+        if (ZLocalizationManager.Instance.CurrentLang == "CHS")
+            desc = DoubleSpace + desc.Replace("\n", "\n" + DoubleSpace);
+        ZLocalizeLabel.SetText(descLabel, desc);
         Node.Position = position;
         // The frame is mirrored, its texts are mirrored back.
         var scale = new Vector3(contrary ? -1 : 1, 1, 1);
