@@ -44,7 +44,8 @@ public sealed class ZScoreProgress : ZComponentBase
     public void AddScore(int delta)
     {
         addScoreTween?.Kill();
-        maskLight.Active = true;
+        // On a full bar it would go out with the next picture.
+        maskLight.Active = GetRatio(currentScore) <= LightEnd;
         fxScoreArrived.Play();
         syncScore += delta;
         countedFrom = currentScore;
@@ -56,7 +57,7 @@ public sealed class ZScoreProgress : ZComponentBase
     {
         if (scoreLabel.Exists())
             scoreLabel.Text = score.ToString();
-        var ratio = targetScore > 0 ? Math.Clamp((float)score / targetScore, 0, 1) : score > 0 ? 1 : 0;
+        var ratio = GetRatio(score);
         var height = ratio * progress.Size.Y;
         mask.Size = mask.Size with { Y = height };
         fxRoot.AnchoredPosition = fxRoot.AnchoredPosition with { Y = height };
@@ -78,6 +79,8 @@ public sealed class ZScoreProgress : ZComponentBase
 
     /// <summary>A score is on its way to the bar.</summary>
     public void AddRealTimeScore(int score) => realtimeScore += score;
+
+    private float GetRatio(int score) => targetScore > 0 ? Math.Clamp((float)score / targetScore, 0, 1) : score > 0 ? 1 : 0;
 
     private void ShowScore(int score)
     {
