@@ -3,6 +3,8 @@ namespace Orvane;
 /// <summary>Offers a lost level once more. Closing it leaves the level.</summary>
 public sealed class ZGameLevelRestartDialog : ZGameLevelStartDialog
 {
+    private const float OwlLeaves = 0.2f;
+
     /// <summary>Feels for the player, and gives way to the one that explains something.</summary>
     [Authored] public SceneObject owl { get; set; } = null!;
 
@@ -10,6 +12,12 @@ public sealed class ZGameLevelRestartDialog : ZGameLevelStartDialog
     {
         if (IsReady() && HasEnergy())
             Play(true);
+    }
+
+    public override float OnPop(Action? callback)
+    {
+        owl.Node.ScaleTo(Vector3.Zero, OwlLeaves).Eased(Ease.InQuad);
+        return base.OnPop(callback);
     }
 
     public override void OnClose()
