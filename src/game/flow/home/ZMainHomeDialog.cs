@@ -147,7 +147,12 @@ public sealed class ZMainHomeDialog : ZMainDialogBase
     {
         if (!button.Exists())
             return;
-        button.Node.ScaleTo(Vector3.One, 0.3f).Eased(Ease.OutBack()).OnDone(() => button.Play(IdleClip));
+        button.Node.ScaleTo(Vector3.One, 0.3f).Eased(Ease.OutBack()).OnDone(() =>
+        {
+            // Begun anew it would jump back to its first place.
+            if (!button.IsPlaying)
+                button.Play(IdleClip);
+        });
     }
 
     /// <summary>The places behind this screen are full of pictures: read in the background, they open without a hitch.</summary>
