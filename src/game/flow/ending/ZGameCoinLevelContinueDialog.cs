@@ -62,11 +62,13 @@ public sealed class ZGameCoinLevelContinueDialog : ZGameDialogBase
     {
         watched = true;
         GetEventComp().Send(PlayAudio.Create(closeSound));
-        Disappear(() =>
+        var length = Disappear(() =>
         {
             SetVisible(false);
             ZEventManager.Instance.Send(EraseTryEndGame.Create(runtime, watchAd, DoCallback));
         }, false);
+        if (!watchAd && length > 0)
+            ZUIManager.Instance.FadeMaskOut(length);
     }
 
     private void DoCallback(bool continuePlay)

@@ -198,6 +198,9 @@ public sealed partial class ZUIManager
             transMaskLayer!.Active = false;
     }
 
+    /// <summary>Lets the mask go with the dialog above it.</summary>
+    public void FadeMaskOut(float seconds) => FadeMask(ShownAlpha, 0, seconds);
+
     /// <summary>One fade at a time, the newest; whatever happens the mask ends as it is shown.</summary>
     private void FadeMask(float from, float to, float seconds)
     {

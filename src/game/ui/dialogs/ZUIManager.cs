@@ -37,7 +37,7 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
                 GetEventComp().Send(DialogPushFinish.Create(name));
             callback?.Invoke();
         });
-        if (duration > 0 && _dialogs.Count == 2)
+        if (duration > 0 && (_dialogs.Count == 2 || oldTop is { isFullScreen: true }))
             FadeMask(0, ShownAlpha, duration);
         ResetOrder();
         ShowTopPopup();
@@ -84,7 +84,8 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
             callback?.Invoke();
             return false;
         }
-        if (dialog == GetTop())
+        var wasTop = dialog == GetTop();
+        if (wasTop)
             dialog.OnLoseTop();
         _dialogs.Remove(dialog);
         BlockInput();
@@ -108,7 +109,10 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
             GetEventComp().Send(DialogPopFinish.Create(name));
         });
         if (duration > 0 && (GetTop() is { isFullScreen: true } || _dialogs.Count == 1))
-            FadeMask(ShownAlpha, 0, duration);
+            FadeMaskOut(duration);
+        // What lies below is still hidden; later it would light up at once.
+        else if (duration > 0 && wasTop)
+            ResetOrder();
         return true;
     }
 

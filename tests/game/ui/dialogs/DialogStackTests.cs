@@ -237,6 +237,8 @@ public sealed class DialogStackTests : IDisposable
             _dialogs.ClearDialogsTillLevel(2);
         else
             _dialogs.PopDialog(upper);
+        // Dimmed until the other has gone, it would light up at once.
+        Assert.True(_dialogs.maskLayer!.Node.Index < lower.Node.Index);
         _game.Host.Play(0.5f);
         Assert.Equal(1, Alpha(lower));
 
