@@ -6,9 +6,12 @@ namespace Orvane;
 /// </summary>
 public sealed partial class ZIntroDialog : ZComponentBase
 {
+    private const float DimSeconds = 0.15f, Faint = 0.05f;
+
     private ZIntroBase? _owner, _currentIntro;
     private ZIntroSpeaker? _speaker;
     private bool _tapContinue;
+    private double _hiddenAt = -1;
 
     /// <summary>Dims the screen, and takes every touch but those of the step.</summary>
     [Authored] public ZIntroMask introMask { get; set; } = null!;
@@ -40,6 +43,9 @@ public sealed partial class ZIntroDialog : ZComponentBase
     /// <summary>Shows a step.</summary>
     public void Init(ZIntroBase intro)
     {
+        // A step that follows another at once finds the screen dark already.
+        if (_currentIntro is null && _hiddenAt < Clock.Time)
+            Dim();
         _owner = _currentIntro = intro;
         _tapContinue = intro.tapContinue;
         Object.Active = true;
@@ -165,8 +171,20 @@ public sealed partial class ZIntroDialog : ZComponentBase
         _tapContinue = true;
     }
 
+    private void Dim()
+    {
+        if (introMask.Object.Get<CanvasGroup>() is not { } group)
+            return;
+        Tween.KillTarget(group);
+        // Not clear, or touches would pass.
+        group.Alpha = Faint;
+        group.FadeTo(1, DimSeconds);
+    }
+
     private void Hide()
     {
+        if (_currentIntro is not null)
+            _hiddenAt = Clock.Time;
         _currentIntro = null;
         StopWords();
         SetSpeaker(null);
