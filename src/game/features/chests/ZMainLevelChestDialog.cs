@@ -96,8 +96,12 @@ public sealed class ZMainLevelChestDialog : ZGameDialogBase
                 if (openBtn.Active)
                     ZUIManager.Instance.HoldInput();
             };
-            UpdateUI();
-            _isPlaying = false;
+            // Else the chest would be seen falling shut.
+            this.Delay(ZCommonRewardFullScreenDialog.CoverSeconds, () =>
+            {
+                UpdateUI();
+                _isPlaying = false;
+            });
             if (ZTableManager.Instance.GetItemByID(itemId) is { } row)
                 GetEventComp().Send(UserResSyncAnim.Create<LabelUpdateAnimCommon>(row.Type, true));
         });

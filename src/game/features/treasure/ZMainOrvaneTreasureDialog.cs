@@ -93,7 +93,8 @@ public sealed class ZMainOrvaneTreasureDialog : ZMainDialogBase
                 _triggerChestOpen = false;
                 SetMask(false);
                 GetEventComp().Send(GameEvents.OpenChest.Create(point.chestIndex));
-                point.Init();
+                // Else its treasure would be seen vanishing.
+                this.Delay(ZCommonRewardFullScreenDialog.CoverSeconds, point.Init);
             });
         });
     }

@@ -3,6 +3,9 @@ namespace Orvane;
 /// <summary>Presents rewards over the whole screen, if wanted with a video that brings extra coins.</summary>
 public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
 {
+    /// <summary>Then nothing below is seen any more.</summary>
+    public const float CoverSeconds = 0.15f;
+
     private int _extraCoin;
     private bool _appeared;
     private bool _videoAsked;
