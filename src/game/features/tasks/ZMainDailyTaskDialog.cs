@@ -4,7 +4,7 @@ namespace Orvane;
 public sealed class ZMainDailyTaskDialog : ZGameDialogBase
 {
     private const string Row = "TaskItem";
-    private const float RowHeight = 134;
+    private const float RowHeight = 126;
 
     private readonly List<ZTableDailyTask.Entry> _taskList = [];
     private int _count = -1;
