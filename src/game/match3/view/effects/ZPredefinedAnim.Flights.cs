@@ -9,7 +9,7 @@ public sealed partial class ZPredefinedAnim
     private const float RISE = 128;
 
     // Item pictures count a hundred pixels as one unit.
-    private const float ITEM_SCALE = 40, ITEM_END_SCALE = 75, ITEM_RISE = 2.56f, PICTURE_TOP = 540;
+    private const float ITEM_SCALE = 40, ITEM_END_SCALE = 60, ITEM_RISE = 2.56f, PICTURE_TOP = 540;
 
     // What brings no score is gone by then.
     private const float DISSOLVE_TIME = 0.6f;
