@@ -28,6 +28,8 @@ public sealed class DeepWoodsTests
         person.Click("Main_Home_Dialog", "deep/plate");
         person.WaitUntil(() => Person.Sees == Woods);
         person.Wait(0.7f);
+        // What the first run of all brings is of use: fragments of the level's own target, the gopher.
+        Assert.Equal([1121], ZDropHelper.GetDropItems(ZQuickRun.GetDropId(0), false, 0, [ZLvTarget.MOUSE]).Keys);
         // It opens where he was last.
         Stone(person, 10);
         person.Click(Start, QuickRun);
