@@ -57,9 +57,13 @@ internal sealed class GameWindow : IDisposable
         // A pause after each, as the game looks only once a frame where the mouse is.
         Do(SKRectI.Create(start.X - 12, start.Y - 12, 24, 24),
             [.. Move(start), "mousedown", "1", "sleep", "0.1", .. Move(new((start.X + end.X) / 2, (start.Y + end.Y) / 2)), .. Move(end), "mouseup", "1"]);
+    }
 
-        static SKPointI Pixel(Vector2 place) => new((int)(place.X * Width / 1920), Height - (int)(place.Y * Height / 1080));
-        static string[] Move(SKPointI to) => ["mousemove", "--window", "%1", $"{to.X}", $"{to.Y}", "sleep", "0.1"];
+    /// <summary>Presses and releases the mouse within a moment, as a tap on a touchpad does.</summary>
+    public void Tap(Vector2 at)
+    {
+        var place = Pixel(at);
+        Do(SKRectI.Create(place.X - 12, place.Y - 12, 24, 24), [.. Move(place), "click", "1"]);
     }
 
     /// <summary>Presses a key. The whole window must look like the model before.</summary>
@@ -145,6 +149,10 @@ internal sealed class GameWindow : IDisposable
     /// <summary>What the window shows, if it is there.</summary>
     private SKBitmap? Look() =>
         Run("scrot", "--focused", "--overwrite", _picture) && SKBitmap.Decode(_picture) is { Width: Width, Height: Height } picture ? picture : null;
+
+    private static SKPointI Pixel(Vector2 place) => new((int)(place.X * Width / 1920), Height - (int)(place.Y * Height / 1080));
+
+    private static string[] Move(SKPointI to) => ["mousemove", "--window", "%1", $"{to.X}", $"{to.Y}", "sleep", "0.1"];
 
     private static void Send(params string[] input) => Run("xdotool", ["getactivewindow", .. input]);
 

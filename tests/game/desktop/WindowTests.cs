@@ -57,6 +57,9 @@ public sealed class WindowTests
         using var designer = new Designer("45");
         using var window = new GameWindow(designer.Game, player.Path, "--editor", "45");
         designer.Host.Play(1);
+        // Two clicks would move the board by two rows.
+        window.Tap(designer.Host.Gui.Find("Up")!.Value);
+        designer.Click("Up");
         window.Press("F5");
         designer.Host.Press(Key.F5);
         designer.Host.Play(5);
