@@ -180,6 +180,27 @@ public sealed class GuiTests : IDisposable
         Assert.Equal(1, touched.Count);
     }
 
+    [Fact]
+    public void A_double_click_on_a_file_touches_nothing_behind_the_list()
+    {
+        var behind = new SceneObject("behind").Add<Box>();
+        behind.Size = new(1920, 1080);
+        var touched = behind.Object.Add<Touched>();
+        play.With("7.json", "");
+        string? answer = null;
+        FilePicker.Open("Load", Path.Combine(play.Content, "Resources"), "json", file => answer = file);
+        play.Step(2);
+        var place = Host.Gui.Find("7.json")!.Value;
+        Host.Tap(place);
+        Assert.NotNull(answer);
+        play.Step(6);
+        Host.Tap(place);
+        Assert.Equal(0, touched.Count);
+        play.Step(60);
+        Host.Tap(place);
+        Assert.Equal(1, touched.Count);
+    }
+
     private sealed class Touched : Component, IPointerDown
     {
         public int Count;

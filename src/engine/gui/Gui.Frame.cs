@@ -5,7 +5,7 @@ namespace Orvane.Engine;
 // What the pointer and the keys do, and the turn of each frame.
 public sealed partial class Gui
 {
-    private const float WheelStep = 90;
+    private const float WheelStep = 90, DoubleClickTime = 0.5f, DoubleClickWay = 10;
 
     private readonly GuiEdited edited = new();
 
@@ -15,6 +15,7 @@ public sealed partial class Gui
     private (int Id, float Way) scrolled;
     private bool acting, used, editsNext;
     private Vector2 heldAt;
+    private double heldSince;
 
     internal IEdited? Edited => edited.Id != 0 && held == edited.Id ? edited : null;
 
@@ -63,9 +64,10 @@ public sealed partial class Gui
             open = 0;
             return true;
         }
+        // The second click of two is for nobody when the first one has closed what was there, as a list of files.
         if (hit is null)
-            return false;
-        heldAt = point;
+            return Clock.RealTime - heldSince < DoubleClickTime && Vector2.Distance(point, heldAt) < DoubleClickWay;
+        (heldAt, heldSince) = (point, Clock.RealTime);
         if (!hit.Enabled || !hit.IsControl && !IsScrollBar(hit, point))
             return true;
         held = hit.Id;
