@@ -235,7 +235,7 @@ public sealed class GuiTests : IDisposable
 
         FilePicker.Save("Save", folder, "level.json", file => answer = file);
         play.Step(2);
-        Host.Type("17");
+        Host.Type("17 ");
         Host.Step();
         Host.Click("Save", number: 1);
         Assert.EndsWith("7.json", answer);

@@ -105,6 +105,8 @@ internal sealed class FileWindow
             fault = "This is no name for a file";
         else
         {
+            // Nobody sees a space at the end, and no level is found by it.
+            name = name.Trim();
             // "my.level" has no extension either: the list would never show it.
             if (!name.EndsWith(pattern[1..], StringComparison.OrdinalIgnoreCase))
                 name += pattern[1..];
