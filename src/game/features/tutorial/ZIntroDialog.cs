@@ -6,7 +6,7 @@ namespace Orvane;
 /// </summary>
 public sealed partial class ZIntroDialog : ZComponentBase
 {
-    private const float DimSeconds = 0.15f, Faint = 0.05f;
+    private const float DimSeconds = 0.15f, Faint = 0.05f, AtOnce = 0.1f;
 
     private ZIntroBase? _owner, _currentIntro;
     private ZIntroSpeaker? _speaker;
@@ -43,8 +43,8 @@ public sealed partial class ZIntroDialog : ZComponentBase
     /// <summary>Shows a step.</summary>
     public void Init(ZIntroBase intro)
     {
-        // A step that follows another at once finds the screen dark already.
-        if (_currentIntro is null && _hiddenAt < Clock.Time)
+        // When a step follows another at once the screen stays dark: it would blink.
+        if (_currentIntro is null && Clock.Time - _hiddenAt > AtOnce)
             Dim();
         _owner = _currentIntro = intro;
         _tapContinue = intro.tapContinue;
