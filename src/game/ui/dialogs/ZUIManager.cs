@@ -37,9 +37,17 @@ public sealed partial class ZUIManager : Singleton<ZUIManager>
                 GetEventComp().Send(DialogPushFinish.Create(name));
             callback?.Invoke();
         });
-        if (duration > 0 && (_dialogs.Count == 2 || oldTop is { isFullScreen: true }))
-            FadeMask(0, ShownAlpha, duration);
-        ResetOrder();
+        if (dialog.isIgnoreMask)
+        {
+            // The mask stays where it is: below a closing dialog it still fades, and the screen would light up at once.
+            transMaskLayer!.Node.Index = int.MaxValue;
+        }
+        else
+        {
+            if (duration > 0 && (_dialogs.Count == 2 || oldTop is { isFullScreen: true }))
+                FadeMask(0, ShownAlpha, duration);
+            ResetOrder();
+        }
         ShowTopPopup();
         if (oldTop.Exists() && dialog.hideFlyFx)
             oldTop.ForceDestroyFlyFx();

@@ -55,6 +55,7 @@ public sealed class DialogStackTests : IDisposable
             Write(name, "");
         foreach (var name in new[] { "Clip1", "Clip2" })
             Write(name, """openAnim="Dialogs/open" closeAnim="Dialogs/close" dialogType="Popup" """);
+        Write("Rewards", """openAnim="Dialogs/open" isIgnoreMask="true" """);
         _game = new GameRun("", _content.Path);
         _dialogs = ZUIManager.Instance;
         var events = ZGameEventComponent.Create(new SceneObject("listener"));
@@ -243,6 +244,20 @@ public sealed class DialogStackTests : IDisposable
         Assert.Equal(1, Alpha(lower));
 
         static float Alpha(ZGameDialogBase dialog) => dialog.Object.Get<CanvasGroup>()?.Alpha ?? 1;
+    }
+
+    [Fact]
+    public void Rewards_that_follow_a_pop_up_at_once_leave_what_lies_below_dark()
+    {
+        var home = _dialogs.PushDialog("Plain1");
+        _dialogs.PushDialog("Clip1");
+        _game.Host.Play(0.3f);
+        _dialogs.PopDialog("Clip1");
+        _dialogs.PushDialog("Rewards");
+        Assert.True(_dialogs.maskLayer!.Active && _dialogs.maskLayer.Node.Index > home.Node.Index);
+        Assert.Equal(_dialogs.transMaskLayer!.Node, _dialogs.contentTrans!.Children[^1]);
+        _game.Host.Play(0.3f);
+        Assert.False(_dialogs.maskLayer.Active);
     }
 
     [Fact]
