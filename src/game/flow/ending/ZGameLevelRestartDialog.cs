@@ -16,6 +16,8 @@ public sealed class ZGameLevelRestartDialog : ZGameLevelStartDialog
 
     public override float OnPop(Action? callback)
     {
+        // It may still be coming.
+        owl.Get<ClipPlayer>()?.Stop();
         owl.Node.ScaleTo(Vector3.Zero, OwlLeaves).Eased(Ease.InQuad);
         return base.OnPop(callback);
     }
