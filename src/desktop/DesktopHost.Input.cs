@@ -8,12 +8,13 @@ namespace Orvane.Desktop;
 // What the window and the system tell: mouse, keys, text fields, sound devices.
 public sealed unsafe partial class DesktopHost
 {
-    // Nobody presses again so soon: under X a very short click may be told twice, and worn buttons bounce.
-    private const ulong Bounce = 20 * SDL_NS_PER_MS;
+    // Nobody presses twice so soon, but under X a very short click may be told twice. The release doesn't count: there events have
+    // the time at which they are read, and after a slow frame that is the same for a release and the next press.
+    private const ulong Bounce = 40 * SDL_NS_PER_MS;
 
     private bool typing;
     private Vector2 pointer;
-    private ulong releasedAt;
+    private ulong pressedAt;
 
     private void ReadEvents()
     {
@@ -61,13 +62,13 @@ public sealed unsafe partial class DesktopHost
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                     Pointer.Move(pointer = ToScreen(e.motion.x, e.motion.y));
                     break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT && e.button.timestamp - releasedAt > Bounce:
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT && e.button.timestamp - pressedAt > Bounce:
                     Pointer.Press(pointer = ToScreen(e.button.x, e.button.y));
+                    pressedAt = e.button.timestamp;
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                     Pointer.Move(ToScreen(e.button.x, e.button.y));
                     Pointer.Release();
-                    releasedAt = e.button.timestamp;
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     Pointer.Wheel(pointer, new(e.wheel.x, e.wheel.y));
