@@ -54,9 +54,14 @@ public sealed class ZTaskChestItem : ZComponentBase
         chest.Open();
         this.Delay(ZChest.OpenSeconds, () =>
         {
-            _opening = false;
             GetEventComp().Send(ClaimActivityChest.Create(chestId));
             dialog.OnOpenChestDone();
+            // Else its treasure would be seen vanishing.
+            this.Delay(ZCommonRewardFullScreenDialog.CoverSeconds, () =>
+            {
+                _opening = false;
+                Init(chestId, dialog);
+            });
         });
     }
 }
