@@ -171,7 +171,8 @@ public sealed class ZMainPassLevelPage : ZComponentBase
 
         var desc = ZLocalizationManager.Instance.Translate("TID_CODE_PASS_LEVEL_REWARD_DESC", runs);
         var dialog = ZCommonRewardFullScreenDialog.Show(reward, desc, isFromIntro ? 0 : (int)(coins * ExtraCoinRate));
-        if (isFromIntro)
+        // The first two levels and those for coins bring no fragments.
+        if (isFromIntro && reward.Keys.Any(ZGameTools.IsFragment))
             dialog.AppearEvent += static () => ZEventManager.Instance.Send(ManualTriggerIntro.Create(IntroName.Intro_Level_List_Shard));
         if (runs >= RunsToAskRating && (float)score / runs >= ScoreToAskRating)
             dialog.ClosedEvent += static () => ZEventManager.Instance.Send(AskRateApp.Create(null));

@@ -244,6 +244,18 @@ public sealed class TutorialTests
     }
 
     [Fact]
+    public void Nothing_is_said_about_fragments_when_the_first_quick_run_brings_none()
+    {
+        using var person = At(32, "level_list_unlock_1");
+        person.Game.Host.Press(Key.Escape);
+        person.Wait(1);
+        ZEventManager.Instance.Send(EraseLevelPrepare.Create(1, true));
+        person.PlayUntil(() => Person.Sees == "Common_Reward_Full_Screen_Dialog");
+        person.Wait(1);
+        Assert.Empty(Shown);
+    }
+
+    [Fact]
     public void A_tap_completes_the_words_before_another_goes_on()
     {
         using var person = At(22, "recommend_level_1");
