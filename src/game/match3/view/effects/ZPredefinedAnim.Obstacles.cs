@@ -170,7 +170,10 @@ public sealed partial class ZPredefinedAnim
                 return;
             }
             if (isLock)
+            {
+                PlayAudio("m_wood");
                 FxWithDuration($"Fx_rope_{Math.Clamp(e.ropeColor, 1, 6) - 1}", e.coordinate, time);
+            }
             DoTweenDelay(() => ReleaseElementView(e), time);
         }));
     }
