@@ -124,6 +124,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         tipAnimation.Object.Active = true;
         tipAnimation.Play("form_mid_open");
         ZLocalizeLabel.SetText(tipDesc, "TID_UI_START_LEVEL_TIP");
+        PlaySound("ui_bubble_info");
     }
 
     /// <summary>A tap beside the tip.</summary>
@@ -132,6 +133,7 @@ public class ZGameLevelStartDialog : ZStartDialogBase
         if (tipAnimation is not { } tip)
             return;
         tip.Play("form_mid_close");
+        PlaySound("ui_bubble_info");
         tipTween?.Kill();
         tipTween = new Sequence().Wait(TipCloseSeconds).Call(() => tip.Object.Active = false).On(this).Play();
     }
