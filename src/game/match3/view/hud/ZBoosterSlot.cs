@@ -6,6 +6,9 @@ namespace ZMatch3;
 /// </summary>
 public abstract class ZBoosterSlot : ZComponentBase
 {
+    /// <summary>Seconds until a lock that opens is heard: the last note falls on what comes out.</summary>
+    public const float UnlockSoundAfter = 0.4f;
+
     private const string SeenKey = "booster";
 
     [Authored] public Button button { get; set; } = null!;
@@ -69,6 +72,7 @@ public abstract class ZBoosterSlot : ZComponentBase
         }
         ani.Stop();
         ani.Play(unlockClip);
+        this.Delay(UnlockSoundAfter, () => GetEventComp().Send(PlayAudio.Create("ui_feature_unlock")));
         button.Interactable = false;
         this.Delay(unlockSeconds, () => button.Interactable = true);
         return true;

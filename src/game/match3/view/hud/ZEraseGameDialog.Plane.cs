@@ -93,6 +93,7 @@ public sealed partial class ZEraseGameDialog
             if (powerAnimation.Exists())
             {
                 powerAnimation.Play("m3_power_unlock");
+                this.Delay(ZBoosterSlot.UnlockSoundAfter, () => PlaySound("ui_feature_unlock"));
                 time = UnlockTime;
             }
         }
