@@ -19,7 +19,7 @@ public sealed class ZAudioManager
     private const float SameSoundAgain = 0.06f;
 
     // Longer effects are tunes, in seconds.
-    private const float Fanfare = 5, FanfareFade = 0.6f;
+    private const float Fanfare = 2, FanfareFade = 0.6f;
 
     private readonly SceneObject _audioSourceRoot;
     private readonly Dictionary<string, ZTableAudio.Entry> _audioEntries = [];
@@ -59,6 +59,8 @@ public sealed class ZAudioManager
             return;
         if (GetAudioClip(clipName) is not { } clip || GetAudioSource(clipName) is not { } source)
             return;
+        if (clip.Length > Fanfare)
+            EndFanfares();
         SetAudioClip(source, clip, false, Volume(clipName));
         source.Play();
         if (!_playingAudioSources.TryGetValue(clipName, out var playing))

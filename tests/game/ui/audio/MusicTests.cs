@@ -61,6 +61,16 @@ public sealed class MusicTests : IDisposable
         Assert.Equal([0, 0.32f], Volumes);
     }
 
+    [Fact]
+    public void Who_skips_the_fireworks_hears_one_tune()
+    {
+        _audio.PlayAudio("m3_success");
+        _game.Host.Play(0.1f);
+        _audio.PlayAudio("m3_complete");
+        _game.Host.Play(0.7f);
+        Assert.Equal([0, 0.8f], Volumes);
+    }
+
     /// <summary>Many pieces that go at once are heard as one, also when the game runs fast.</summary>
     [Theory]
     [InlineData(1)]
