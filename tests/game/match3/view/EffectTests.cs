@@ -141,6 +141,25 @@ public class EffectTests
         Assert.Contains(board.Board.currentMapGrid.effectRoot.Children, fx => fx.Object is { Name: "fx_add_score", Active: true });
     }
 
+    [Theory]
+    [InlineData("a", "c", "m3_normal_erase")]
+    [InlineData("matchbomb", "c", "m3_normal_erase")]
+    [InlineData("a", "c:ropehead2", "m_wood")]
+    [InlineData("a", "c:ropehead1", "m_wood")]
+    public void A_match_is_heard_and_so_is_the_lock_that_it_opens(string piece, string beside, string sound)
+    {
+        using var board = PlayedBoard.Start($"""
+            b c b d e
+            c [{piece}] c b d
+            {piece} (b) {piece} {beside} e
+            d c e d b
+            """, setUp: page => page.ropeList.Add(new() { color = 1, ropeCells = [new(3, 1)] }));
+        var sounds = new List<string>();
+        board.Board.input.GetEventComp().Listen<PlayAudio>(e => sounds.Add(e.audioName));
+        board.Begin().Play(0.5f);
+        Assert.Contains(sound, sounds);
+    }
+
     [Fact]
     public void An_effect_shorter_than_a_long_frame_does_not_stay()
     {

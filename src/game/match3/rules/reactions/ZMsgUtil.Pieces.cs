@@ -43,7 +43,7 @@ public static partial class ZMsgUtil
     /// <summary>A cracker is a piece like any other until it is the middle of a larger shape: then it fires lines.</summary>
     public static void MatchBomb(ZEraseElement e, ZEraseMsg ptr, ZEraseFlow bundle, ZEraseMsgResponse resp)
     {
-        resp.Erase(e).Animate(bundle.predefinedAnim.NormalErase(e, 0, false, 1));
+        resp.Erase(e).Animate(bundle.predefinedAnim.NormalErase(e, 0, ptr.name != PatternName.NONE, bundle.comboEraseRound));
         if (ptr.name is PatternName.NONE or PatternName.THREE)
             return;
         if (ZMapPickUtil.IsMatchBombCenter(ptr, e, true))

@@ -61,7 +61,7 @@ public sealed partial class ZPredefinedAnim
             return null;
         if (e.group == ZElementGroup.BULB)
             PlayAudio("m3_bulb_disappear");
-        else if (e.group == ZElementGroup.NORMAL && isPatternMatch)
+        else if (isPatternMatch)
             PlayMatch(combo);
 
         if (NeedFlyTarget(e.name))
