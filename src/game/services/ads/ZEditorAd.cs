@@ -21,7 +21,6 @@ public sealed class ZEditorAd : ZGameDialogBase
         rvReward.Object.Active = false;
         if (type == AdType.INTERSTITIAL)
             ZLocalizeLabel.SetText(words, "TID_UI_AD_BETWEEN_LEVELS");
-        listener.OnOpened();
         StartRoutine(CountDown(type));
     }
 
@@ -56,6 +55,9 @@ public sealed class ZEditorAd : ZGameDialogBase
 
     private IEnumerator<Wait> CountDown(AdType type)
     {
+        // It silences the game, but not the click that led here.
+        yield return Wait.Frame;
+        _listener?.OnOpened();
         for (var left = Seconds; left > 0; left--)
         {
             countDown.Text = left.ToString();
