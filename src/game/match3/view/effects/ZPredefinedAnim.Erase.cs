@@ -183,7 +183,9 @@ public sealed partial class ZPredefinedAnim
                 PlayElementAnim(e, config.erase_anim, config.anim_pass);
             if (NeedCollectTarget(e.name))
                 CollectTarget(Loose(collect, e), collectAnimationName, false, 0);
-        }).Wait(eraseDelay).Call(() => ReleaseElementView(e)));
+            // On the clock of what comes out of it: it must not blink.
+            player!.DelayCall(eraseDelay, () => ReleaseElementView(e));
+        }).Wait(eraseDelay));
     }
 
     // An element that only lends its picture and worth to a flight; it never stands on the board.

@@ -109,9 +109,8 @@ public sealed partial class ZPredefinedAnim
         var time = ticks * Timing.SecPerSeg;
         return Anim(Steps(() =>
         {
-            ReleaseElementView(e);
             PlayAudio(soundName);
-            FxWithDuration(fxName, e.coordinate, 1);
+            FxWithDuration(fxName, e.coordinate, 1, 0, _ => ReleaseElementView(e));
             FxWithDuration(FLY, e.coordinate, time, 0, fx =>
             {
                 var copy = fx.Get<ZEraseFlyElement>()!;

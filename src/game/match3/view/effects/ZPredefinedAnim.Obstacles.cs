@@ -115,8 +115,7 @@ public sealed partial class ZPredefinedAnim
     private Sequence BreakJar(ZEraseElement e, string soundName, string fxName) => Steps(() =>
     {
         PlayAudio(soundName);
-        FxWithDuration(fxName, e.coordinate, 1.5f);
-        ReleaseElementView(e);
+        FxWithDuration(fxName, e.coordinate, 1.5f, 0, _ => ReleaseElementView(e));
     });
 
     /// <summary>A hit opens a clam.</summary>
