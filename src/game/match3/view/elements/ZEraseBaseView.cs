@@ -9,7 +9,7 @@ public class ZEraseBaseView : Component
     // Those there at the first fade.
     private Renderer[]? renders;
 
-    public void SetAlpha(float alpha)
+    public virtual void SetAlpha(float alpha)
     {
         renders ??= [.. Object.Below<Renderer>(inactive: true)];
         foreach (var render in renders)

@@ -16,7 +16,6 @@ public sealed class ZEraseEnergyBombView : ZEraseElementView
         SetElementImg(element, icon);
         numCanvas.SortingLayer = icon.SortingLayer;
         numCanvas.SortingOrder = icon.SortingOrder + 1;
-        num.Color = num.Color with { A = 1 };
         EnergyChanged();
     }
 
@@ -36,6 +35,12 @@ public sealed class ZEraseEnergyBombView : ZEraseElementView
     }
 
     public override void OnDisappear(float duration) => num.FadeTo(0, duration);
+
+    public override void SetAlpha(float alpha)
+    {
+        base.SetAlpha(alpha);
+        num.Color = num.Color with { A = alpha };
+    }
 
     /// <summary>Where gained energy flies to.</summary>
     public Node GetFxPosition() => num.Node;
