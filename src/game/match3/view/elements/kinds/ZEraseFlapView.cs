@@ -18,14 +18,22 @@ public sealed class ZEraseFlapView : ZEraseElementView
         SetElementImg(element, spriteRender);
         _turn?.Kill();
         spriteRender.Node.LocalScale = ScaleOf(element.isActive);
+        if (!element.isActive)
+            LieBelow();
     }
 
     /// <summary>It folds up quickly; falling shut, it swings a little too far.</summary>
     public void SetActive(bool active)
     {
         _turn?.Kill();
+        spriteRender.SortingOrder = OrderOf(element);
         _turn = spriteRender.Node.ScaleTo(ScaleOf(active), active ? SHUT_TIME : OPEN_TIME).Eased(active ? Ease.OutBack() : Ease.InOutSine);
+        if (!active)
+            _turn.OnDone(LieBelow);
     }
+
+    // Folded it would lie across the piece that stands there.
+    private void LieBelow() => spriteRender.SortingOrder = ZEraseDefine.ElementLayerToOrder(ZElementLayer.OBJECT, isGround: true);
 
     private static Vector3 ScaleOf(bool active) => active ? Vector3.One : folded;
 }
