@@ -73,13 +73,13 @@ public sealed class ZLevelItem : ZComponentBase
         var shown = 0;
         foreach (var (target, _, recommendLevel) in GetTargets(level).OrderBy(target => target.index))
         {
-            if (shown == targets.Length || ZTableManager.Instance.GetM3GoalByID(target) is null)
+            if (shown == targets.Length || ZTableManager.Instance.GetM3GoalByID(target) is not { } goal)
                 continue;
             var slot = targets[shown++];
             slot.root.Active = true;
             slot.ShowTarget(target, IconScale);
             slot.recommendLevel!.Text = "Lv" + recommendLevel;
-            slot.recommendLevel.Object.Active = target != ZLvTarget.COIN;
+            slot.recommendLevel.Object.Active = target != ZLvTarget.COIN && goal.CanImprove > 0;
         }
     }
 

@@ -86,7 +86,7 @@ public abstract partial class ZStartDialogBase : ZGameDialogBase
             ZGameMode.MASTER => ZGameRuntime.UserData.m3UserData.GetTargetLevel(target.ToString()),
             _ => ZGameRuntime.UserData.orvaneTreasureData.GetTargetLevel(target.ToString()),
         };
-        // Colours can't be improved: there is no level to recommend.
-        label.Text = level > 0 ? "Lv" + level : "";
+        // Colours, crackers and others can't be improved: there is no level to recommend.
+        label.Text = level > 0 && ZTableManager.Instance.GetM3GoalByID(target) is { CanImprove: > 0 } ? "Lv" + level : "";
     }
 }

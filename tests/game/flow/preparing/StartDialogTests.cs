@@ -51,6 +51,15 @@ public sealed class StartDialogTests
     }
 
     [Fact]
+    public void Only_a_target_that_can_be_improved_asks_for_a_level()
+    {
+        const int jellyAndGrass = 131;
+        using var person = BeforeLevel(jellyAndGrass);
+        var dialog = (ZGameLevelStartDialog)ZUIManager.Instance.GetTop()!;
+        Assert.Equal(["", "Lv5"], dialog.targets.Where(target => target.root.Active).Select(target => target.recommendLevel!.Text));
+    }
+
+    [Fact]
     public void Hasty_clicks_build_the_level_once()
     {
         using var person = BeforeLevel(FirstBoosterLevel);
