@@ -17,6 +17,7 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
 
     // What the level pays anyway, and what the bonus time has brought so far.
     private int baseCount, exploreCount;
+    private int coinTimes = 1;
 
     /// <summary>Hidden; copied for each coin in flight.</summary>
     [Authored] public SceneObject flyCoin { get; set; } = null!;
@@ -49,9 +50,10 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
         PlaySound(isTreasure ? "m3_treasure_success" : "m3_success");
 
         var isCoinGoal = runtime.goal.IsCoinGoal;
+        coinTimes = eraseMapController.isEditor ? 1 : ZLevelRewards.coinTimes;
         baseCount = isTreasure ? 0
             : isCoinGoal ? runtime.goal.targets.First(t => t.target == ZLvTarget.COIN).current
-            : ZTableManager.Instance.GetLevelByID(runtime.levelId)?.Coin ?? 0;
+            : (ZTableManager.Instance.GetLevelByID(runtime.levelId)?.Coin ?? 0) * coinTimes;
         coinFull.Active = !isCoinGoal;
         owlCoinFull.Active = isCoinGoal;
         if ((isCoinGoal ? owlCoinMaterial : coinMaterial) is { } material)
@@ -123,12 +125,12 @@ public sealed class ZGameSuccessDialog : ZGameDialogBase
         events.Listen<EraseMagicExplore>(e =>
         {
             if (!e.isCoinGoal)
-                FlyAndSync(flyCoin, e.element.coordinate, ZEraseDefine.MagicToCoin(e.element.name));
+                FlyAndSync(flyCoin, e.element.coordinate, ZEraseDefine.MagicToCoin(e.element.name) * coinTimes);
         });
         events.Listen<EnergyItemExplore>(e =>
         {
             if (e.isBonusMode && !e.isCoinGoal)
-                FlyAndSync(flyCoin, e.coordinate, ZEraseDefine.EnergyToCoin());
+                FlyAndSync(flyCoin, e.coordinate, ZEraseDefine.EnergyToCoin() * coinTimes);
         });
     }
 

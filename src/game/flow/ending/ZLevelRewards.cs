@@ -16,6 +16,9 @@ public sealed class ZLevelRewards
     /// <summary>The share of coins that the player's skill adds.</summary>
     public static float coinRate => (ZSkillHelper.GetSkill(SkillType.Coin) as ZCoinSkill)?.GetCoinAdditionRate() ?? 0;
 
+    /// <summary>How many times a won level pays its coins: where no film is ever shown, what it would bring belongs to them.</summary>
+    public static int coinTimes => PaysForAds() && !AdManager.Instance.HasInterstitials ? 2 : 1;
+
     /// <summary>The share of owl coins that the improved coin target and the player's skill add.</summary>
     public static float GetOwlCoinRate(int targetLevel) => ZTarImproveHelper.GetTargetScore(ZLvTarget.COIN, targetLevel) / 100f
         + ((ZSkillHelper.GetSkill(SkillType.OwlCoin) as ZOwlcoinSkill)?.GetOwlcoinAdditionRate() ?? 0);

@@ -42,6 +42,8 @@ public sealed class LevelRewardTests : IDisposable
         var list = Win(play);
         Assert.Equal(granted, _granted[Coin]);
         Assert.Equal(shown, list.Single(item => item is { itemId: Coin, isPlus: false, isAd: false }).count);
+        // The basket beside the board has counted as many.
+        Assert.Equal(shown, (10 + ZEraseDefine.MagicToCoin(ZElementName.LINE_H)) * ZLevelRewards.coinTimes);
         Assert.Equal(plus, list.SingleOrDefault(item => item.isPlus)?.count ?? 0);
         Assert.DoesNotContain(list, item => item.isAd);
     }
