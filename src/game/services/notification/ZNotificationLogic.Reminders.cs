@@ -18,11 +18,15 @@ public sealed partial class ZNotificationLogic
     /// <summary>Events open by the time of the servers, alarms go by the machine's.</summary>
     private static DateTime FromServerTime(DateTime time) => time + (Machine.UtcNow - ZNewTimeUtils.GetServerUTCDateTime());
 
+    /// <summary>The trail that is open now has no step and no chest left for the player.</summary>
+    private static bool IsWalkedTrail(ZTableEvent.Entry entry) => ZEventHelper.IsThisTypeEvent(entry.Id, ZOrvaneTreasureHelper.EVENT_TYPE)
+        && ZOrvaneTreasureHelper.IsTreasureEventRunning() && ZOrvaneTreasureHelper.OrvaneTreasureData.level > ZOrvaneTreasureHelper.LastStep;
+
     private void ScheduleNotificationsForEvents()
     {
         foreach (var entry in ZTableManager.Instance.GetEvent().entries)
         {
-            if (ZGameRuntime.UserData.GetLevel() < entry.NeedLevel)
+            if (ZGameRuntime.UserData.GetLevel() < entry.NeedLevel || IsWalkedTrail(entry))
                 continue;
             var (opening, closing) = ZEventHelper.GetCurrentOrNextRun(entry);
             ScheduleNotificationsForEvent(entry, FromServerTime(opening), FromServerTime(closing));

@@ -44,6 +44,16 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
+    public void Who_has_walked_the_whole_trail_is_not_called_to_its_chests()
+    {
+        ZEventHelper.EventsData.AddEventData(2).state = 1;
+        ZOrvaneTreasureHelper.OrvaneTreasureData.level = ZOrvaneTreasureHelper.LastStep;
+        Assert.Contains("Tue 12:20 The chest is near", PlanAt("2026-01-05 13:00", "UTC", 70));
+        ZOrvaneTreasureHelper.OrvaneTreasureData.level++;
+        Assert.DoesNotContain(PlanAt("2026-01-05 13:00", "UTC", 70), one => one.Contains("chest") || one.Contains("trail"));
+    }
+
+    [Fact]
     public void An_event_without_a_word_for_each_day_keeps_the_other_reminders()
     {
         ZTableManager.Instance.LoadOneTable("event", """
