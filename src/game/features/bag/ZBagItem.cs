@@ -15,8 +15,7 @@ public sealed class ZBagItem : ZCommonItem
     public void SetItemData(ZBagItemData itemData)
     {
         _itemData = itemData;
-        if (redPoint is not null)
-            redPoint.Active = itemData.needRedPoint;
+        ShowRedPoint();
         SetNormalItem(itemData.itemId, itemData.count);
         if (_dialog is null)
             return;
@@ -25,6 +24,9 @@ public sealed class ZBagItem : ZCommonItem
         else if (_dialog.selectedBorder.Parent == Node)
             _dialog.selectedBorder.Object.Active = false;
     }
+
+    /// <summary>The selected item has its tick in that corner, and the dot on a button of its sheet.</summary>
+    public void ShowRedPoint() => redPoint?.Active = _itemData is { needRedPoint: true } data && _dialog?.IsSelected(data.itemId) != true;
 
     /// <summary>Shows the item without a count.</summary>
     public void SetNormalItem(int itemId) => SetNormalItem(itemId, 0);

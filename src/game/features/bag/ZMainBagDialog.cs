@@ -70,7 +70,10 @@ public sealed partial class ZMainBagDialog : ZGameDialogBase
     {
         GetEventComp().Send(ClickBagItem.Create(data.itemId));
         ShowItemDetail(data);
+        var before = selectedBorder.Parent?.Object.Get<ZBagItem>();
         bagItem.SetSelected(selectedBorder);
+        bagItem.ShowRedPoint();
+        before?.ShowRedPoint();
     }
 
     public override void OnClose()
