@@ -307,6 +307,21 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void Letters_glide_with_what_they_stand_on()
+    {
+        var label = stage.Rect("text", 200, 200).Add<Label>();
+        (label.Text, label.FontSize, label.Color) = ("8", 50, green);
+        // Letters that moved by whole pixels only would look the same in two of them.
+        Assert.Distinct(new[] { 0, 0.5f, 1 }.Select(height =>
+        {
+            ((RectNode)label.Node).AnchoredPosition = new(0, height);
+            using var picture = stage.Host.Draw(1920, 1080);
+            using var pixels = picture.Picture!.PeekPixels();
+            return string.Concat(Enumerable.Range(440, 200).Select(y => pixels.GetPixelColor(960, y)));
+        }));
+    }
+
+    [Fact]
     public void Whatever_changes_the_picture_is_noticed_without_drawing_it()
     {
         var frame = stage.Rect("frame", 600, 600);

@@ -79,6 +79,7 @@ internal sealed class Face
             Subpixel = true,
             LinearMetrics = true,
             Hinting = SKFontHinting.None,
+            BaselineSnap = false,
             Edging = SKFontEdging.Antialias,
             // Chinese families seldom have a heavy cut; beside a heavy Latin one they would look faint.
             Embolden = weight - typeface.FontWeight >= 200,
