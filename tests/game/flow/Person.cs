@@ -145,7 +145,7 @@ internal sealed class Person(GameRun game) : IDisposable
     }
 
     /// <summary>The tutorial that has the screen now, if one has.</summary>
-    public static ZIntroDialog? Lesson => Scene.Find("Intro_Dialog")?.Get<ZIntroDialog>();
+    public static ZIntroDialog? Lesson => Scene.Find("Intro_Dialog")?.Get<ZIntroDialog>() is { introMask.IsBlockTouch: true } lesson ? lesson : null;
 
     /// <summary>Does what the hand of a tutorial shows, or taps where it asks for that.</summary>
     public void FollowHand()

@@ -6,12 +6,12 @@ namespace Orvane;
 /// </summary>
 public sealed partial class ZIntroDialog : ZComponentBase
 {
-    private const float DimSeconds = 0.15f, Faint = 0.05f, AtOnce = 0.1f;
+    // Until the screen is bright again.
+    private const float LitSeconds = 0.2f;
 
     private ZIntroBase? _owner, _currentIntro;
     private ZIntroSpeaker? _speaker;
     private bool _tapContinue;
-    private double _hiddenAt = -1;
 
     /// <summary>Dims the screen, and takes every touch but those of the step.</summary>
     [Authored] public ZIntroMask introMask { get; set; } = null!;
@@ -43,9 +43,6 @@ public sealed partial class ZIntroDialog : ZComponentBase
     /// <summary>Shows a step.</summary>
     public void Init(ZIntroBase intro)
     {
-        // When a step follows another at once the screen stays dark: it would blink.
-        if (_currentIntro is null && Clock.Time - _hiddenAt > AtOnce)
-            Dim();
         _owner = _currentIntro = intro;
         _tapContinue = intro.tapContinue;
         Object.Active = true;
@@ -77,7 +74,9 @@ public sealed partial class ZIntroDialog : ZComponentBase
         if (maskStay)
             return;
         _owner = null;
-        Object.Active = false;
+        // The player goes on at once, while the screen still lights up.
+        introMask.IsBlockTouch = false;
+        this.Delay(LitSeconds, () => Object.Active = _owner is not null);
     }
 
     /// <summary>For the whole dim part of the screen.</summary>
@@ -171,21 +170,10 @@ public sealed partial class ZIntroDialog : ZComponentBase
         _tapContinue = true;
     }
 
-    private void Dim()
-    {
-        if (introMask.Object.Get<CanvasGroup>() is not { } group)
-            return;
-        Tween.KillTarget(group);
-        // Not clear, or touches would pass.
-        group.Alpha = Faint;
-        group.FadeTo(1, DimSeconds);
-    }
-
     private void Hide()
     {
-        if (_currentIntro is not null)
-            _hiddenAt = Clock.Time;
         _currentIntro = null;
+        introMask.SetMaskVisible(false);
         StopWords();
         SetSpeaker(null);
         introMask.MaskTransform = null;
@@ -193,7 +181,6 @@ public sealed partial class ZIntroDialog : ZComponentBase
         introMask.TouchableArea = null;
         introMask.TouchableWorldRects = null;
         introMask.IsBlockTouch = true;
-        introMask.SetMaskVisible(false);
         Object.Active = true;
         content.Object.Active = false;
         handRoot.Object.Active = false;

@@ -8,7 +8,7 @@ public sealed class ZIntroMask : TouchFilter
 {
     private const int MaxHoles = 4;
     private const float Nothing = 0.001f;
-    private const float ShownAlpha = 0.5f, HiddenAlpha = 0.01f;
+    private const float ShownAlpha = 0.5f, HiddenAlpha = 0.01f, FadeSeconds = 0.15f;
 
     private readonly Vector4[] _rectList = new Vector4[MaxHoles + 1];
     private List<Vector4>? _highLightCoordList;
@@ -20,6 +20,7 @@ public sealed class ZIntroMask : TouchFilter
     private Node? _canvas;
     private Image? _image;
     private Material? _material;
+    private bool _isVisible = true;
 
     /// <summary>Catches touches, but for the places below.</summary>
     [Authored] public bool IsBlockTouch { get; set; } = true;
@@ -71,15 +72,23 @@ public sealed class ZIntroMask : TouchFilter
     }
 
     /// <summary>Lets a soft light fall on who speaks.</summary>
-    public void Light(RectNode? speaker) =>
-        _material?.Set("_Spotlight", speaker is not null && CommonUtils.GetRelativeBoundRect(_canvas!, speaker) is var place
-            ? [new(place.X, place.Y, place.Width, place.Height)] : []);
+    public void Light(RectNode? speaker)
+    {
+        if (_isVisible)
+            _material?.Set("_Spotlight", speaker is not null && CommonUtils.GetRelativeBoundRect(_canvas!, speaker) is var place
+                ? [new(place.X, place.Y, place.Width, place.Height)] : []);
+    }
 
-    /// <summary>A hidden mask still catches touches.</summary>
+    /// <summary>Fades in or out, with the holes that it has then. A hidden mask still catches touches.</summary>
     public void SetMaskVisible(bool val)
     {
-        if (_image is { } image)
-            image.Color = image.Color with { A = val ? ShownAlpha : HiddenAlpha };
+        if (_isVisible == val || _image is not { } image)
+            return;
+        _isVisible = val;
+        SetMask();
+        Tween.KillTarget(image);
+        // Slowly at first: when a step follows another at once the screen stays dark.
+        image.FadeTo(val ? ShownAlpha : HiddenAlpha, FadeSeconds).Eased(val ? Ease.OutQuad : Ease.InQuad).Named("screen_fade_tween");
     }
 
     public override bool Catches(Vector2 screenPoint)
@@ -124,7 +133,7 @@ public sealed class ZIntroMask : TouchFilter
     /// <summary>Cuts the holes anew: first cells, then the control.</summary>
     public void SetMask()
     {
-        if (_material is null)
+        if (_material is null || !_isVisible)
             return;
         CutHoles();
         _material.Set("_RectArr", _rectList);
