@@ -66,6 +66,8 @@ public sealed class ZGameCoinLevelContinueDialog : ZGameDialogBase
         {
             SetVisible(false);
             ZEventManager.Instance.Send(EraseTryEndGame.Create(runtime, watchAd, DoCallback));
+            // Below the video the level lights up: who closes it early would find it dark.
+            isIgnoreMask = watchAd;
         }, false);
         if (!watchAd && length > 0)
             ZUIManager.Instance.FadeMaskOut(length);
