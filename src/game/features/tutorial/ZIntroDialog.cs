@@ -6,9 +6,6 @@ namespace Orvane;
 /// </summary>
 public sealed partial class ZIntroDialog : ZComponentBase
 {
-    // Until the screen is bright again.
-    private const float LitSeconds = 0.2f;
-
     private ZIntroBase? _owner, _currentIntro;
     private ZIntroSpeaker? _speaker;
     private bool _tapContinue;
@@ -76,7 +73,7 @@ public sealed partial class ZIntroDialog : ZComponentBase
         _owner = null;
         // The player goes on at once, while the screen still lights up.
         introMask.IsBlockTouch = false;
-        this.Delay(LitSeconds, () => Object.Active = _owner is not null);
+        this.Delay(ZIntroMask.GoneSeconds, () => Object.Active = _owner is not null);
     }
 
     /// <summary>For the whole dim part of the screen.</summary>

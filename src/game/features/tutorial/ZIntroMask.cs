@@ -10,6 +10,9 @@ public sealed class ZIntroMask : TouchFilter
     private const float Nothing = 0.001f;
     private const float ShownAlpha = 0.5f, HiddenAlpha = 0.01f, FadeSeconds = 0.15f;
 
+    /// <summary>So long after it was hidden nothing of it is seen any more.</summary>
+    public const float GoneSeconds = 0.2f;
+
     private readonly Vector4[] _rectList = new Vector4[MaxHoles + 1];
     private List<Vector4>? _highLightCoordList;
     private List<Rect> _coordRectList = [];
@@ -82,7 +85,7 @@ public sealed class ZIntroMask : TouchFilter
     /// <summary>Fades in or out, with the holes that it has then. A hidden mask still catches touches.</summary>
     public void SetMaskVisible(bool val)
     {
-        if (_isVisible == val || _image is not { } image)
+        if (_image is not { } image || !val && !_isVisible)
             return;
         _isVisible = val;
         SetMask();

@@ -66,13 +66,23 @@ public sealed partial class ZEraseGameDialog
         var size = maskArea.ToLocal(corners[2]) - maskArea.ToLocal(corners[0]);
         maskArea.Size = new(size.X, size.Y);
         mask.TouchableArea = maskArea;
+        mask.IsBlockTouch = true;
         mask.Object.Active = true;
+        mask.SetMaskVisible(true);
     }
 
     public void SetMaskDisable()
     {
-        canvas.SortingLayer = ZEraseDefine.ORDER_LAYER_GAMEUI;
-        mask.Object.Active = false;
+        mask.IsBlockTouch = false;
+        mask.SetMaskVisible(false);
+        // The board stays in front until then, or it would go dark for a moment.
+        this.Delay(ZIntroMask.GoneSeconds, () =>
+        {
+            if (boosterId != "")
+                return;
+            canvas.SortingLayer = ZEraseDefine.ORDER_LAYER_GAMEUI;
+            mask.Object.Active = false;
+        });
     }
 
     public void SetOtherBoosterMask(string id, bool enable)
