@@ -81,6 +81,8 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
             shelf.Toggle.Changed += isOn => OnToggle(shelf.Type, isOn);
         SetTabsEnabled(false);
         shopItemTemplate.Object.Active = false;
+        // Only the goods come later: a bare wall would get all its shelves at once.
+        FillUp(0);
 
         GetEventComp().Listen<RefreshOwlShop>(e =>
         {
@@ -150,6 +152,12 @@ public sealed class ZMainOwlShopDialog : ZGameDialogBase
             cell.introBtn.bindIntroSteps = steps;
             cell.Init(offer, shopType, index++, playAppear);
         }
+        FillUp(index);
+    }
+
+    /// <summary>Places with nothing on them, from the given one on.</summary>
+    private void FillUp(int index)
+    {
         for (; index < FewestPlaces || index % ShelfLength > 0; index++)
             GetShopItem().SetBare(true);
     }
