@@ -4,6 +4,7 @@ namespace Orvane;
 public sealed class ZOrvaneTreasureLogic : ZLogicBase
 {
     public const string BACKGROUND_MAP_PATH = "Maps/OrvaneTreasure";
+    private const float FadeSeconds = 0.2f;
 
     private ZOrvaneTreasureSceneView? _backGround;
     private bool _isEntering;
@@ -118,12 +119,18 @@ public sealed class ZOrvaneTreasureLogic : ZLogicBase
     {
         if (!_backGround.Exists())
             return;
-        if (destroy)
-            _backGround.Object.Destroy();
-        else
-            _backGround.Object.Active = false;
-        if (destroy)
-            _backGround = null;
+        var map = _backGround.Object;
+        if (!destroy)
+        {
+            map.Active = false;
+            return;
+        }
+        _backGround = null;
+        // Home lies below it by now.
+        var group = map.Add<CanvasGroup>();
+        group.Whole = true;
+        group.FadeTo(0, FadeSeconds);
+        this.Delay(FadeSeconds, map.Destroy);
     }
 
     private void OnPoint(int step)
