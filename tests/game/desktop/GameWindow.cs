@@ -28,9 +28,9 @@ internal sealed class GameWindow : IDisposable
         _model = model;
         File.Delete(_picture);
         var play = new ProcessStartInfo(Path.Combine(GameRun.Content, "../play"), [.. arguments, "--data", data]) { RedirectStandardError = true };
-        // Without a desktop's session nothing can be notified, here and in the model.
+        // Without a desktop's session nothing can be notified, here and in the model. Some systems start a bus where none is named.
         play.Environment.Remove("XDG_RUNTIME_DIR");
-        play.Environment.Remove("DBUS_SESSION_BUS_ADDRESS");
+        play.Environment["DBUS_SESSION_BUS_ADDRESS"] = "disabled:";
         model.Host.HasNotices = false;
         _game = Process.Start(play)!;
         _game.ErrorDataReceived += (_, line) =>
