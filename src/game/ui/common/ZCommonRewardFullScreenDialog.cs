@@ -46,6 +46,8 @@ public sealed class ZCommonRewardFullScreenDialog : ZGameDialogBase
         {
             _extraCoin = extraCoin;
             ZLocalizeLabel.SetText(videoRewardDesc, "TID_CODE_VIDEO_EXTRA_COIN", extraCoin);
+            // It lies where "Stop" was: a double click there mustn't begin the video.
+            ZUIManager.Instance.HoldInput();
         }
         // Without an open clip the dialog has appeared already, and nothing else would show the way out.
         maskCloseBtn.Active = _appeared && !video;

@@ -36,9 +36,13 @@ public sealed class DeepWoodsTests
         person.WaitUntil(() => User.m3UserData.quickPassLevelNum == tasks + 5);
         Assert.Equal(coins, Counter("coin"));
         Assert.False(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
-        person.Click(Stop);
+        var stop = Person.Find(Stop);
+        person.Click(stop);
         person.WaitUntil(() => Person.Sees == Rewards);
+        // A double click: the second one falls on the button for a video.
+        person.Click(stop);
         person.Wait(2);
+        Assert.Equal(Rewards, Person.Sees);
         Assert.Equal(energy - 25, Energy);
         Assert.Equal(Math.Min(played + 5, ZDailyTaskHelper.Target(task)), User.dailyTaskData.GetProgress(task.Id));
         Assert.True(User.GetCoins() >= coins + 5 * ZTableManager.Instance.GetLevelByID(10)!.Coin);
