@@ -53,9 +53,13 @@ public sealed class ZMainPassLevelPage : ZComponentBase
         if (_isRunning)
             return;
         if (Energy < Cost)
+        {
             ZMainEnergyNotEnoughDialog.Offer();
-        else
-            StartRoutine(StartPassLevel(false));
+            return;
+        }
+        StartRoutine(StartPassLevel(false));
+        // "Stop" takes its place: a double click mustn't end at once what it began.
+        ZUIManager.Instance.HoldInput();
     }
 
     public void OnStop()

@@ -47,6 +47,16 @@ public sealed class DeepWoodsTests
         Assert.Equal(Math.Min(played + 5, ZDailyTaskHelper.Target(task)), User.dailyTaskData.GetProgress(task.Id));
         Assert.True(User.GetCoins() >= coins + 5 * ZTableManager.Instance.GetLevelByID(10)!.Coin);
         Assert.Equal(User.GetCoins(), Counter("coin"));
+        person.Click("close");
+        person.WaitUntil(() => Person.Sees == Start);
+        person.Wait(0.7f);
+        // Once more: "Run again" makes way for "Stop".
+        var again = Person.Find("panel/run/start");
+        person.Click(again);
+        person.Wait(0.2f);
+        person.Click(again);
+        person.Wait(1);
+        Assert.Equal(Start, Person.Sees);
         Assert.Empty(person.Game.Errors);
 
         static long Counter(string name) => long.Parse(string.Concat(
