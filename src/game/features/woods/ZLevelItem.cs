@@ -10,7 +10,7 @@ public sealed class ZLevelItem : ZComponentBase
 
     private const float IconScale = 0.4f;
     private const int BadgeLevels = 50;
-    private static readonly Vector2 _highlight = new(208, 248);
+    private static readonly Vector2 _highlight = new(208, 288);
 
     private ZTableLevel.Entry? _entry;
 
