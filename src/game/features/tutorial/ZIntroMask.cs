@@ -16,7 +16,7 @@ public sealed class ZIntroMask : TouchFilter
     private readonly Vector4[] _rectList = new Vector4[MaxHoles + 1];
     private List<Vector4>? _highLightCoordList;
     private List<Rect> _coordRectList = [];
-    private RectNode? _maskTransform;
+    private RectNode? _maskTransform, _dot;
     private Rect _maskRect;
     private float _canvasCellSize;
     private Rect _followed;
@@ -50,6 +50,7 @@ public sealed class ZIntroMask : TouchFilter
         set
         {
             _maskTransform = value;
+            _dot = value?.Object.Below<Image>(inactive: true).FirstOrDefault(image => image.Object.Name == "badge")?.Node as RectNode;
             SetHighlightRect(_followed = GetMaskRectUnderCanvas());
         }
     }
@@ -178,6 +179,12 @@ public sealed class ZIntroMask : TouchFilter
     {
         if (_maskTransform is not null && GetMaskRectUnderCanvas() is var rect && rect != _followed)
             SetHighlightRect(_followed = rect);
+        // The frame would cut the red dot of its control in half, so the dot is shown once more, on the frame.
+        if (highlightBorder?.Find("dot") is not RectNode dot)
+            return;
+        dot.Object.Active = _dot is { Object.ActiveInTree: true };
+        if (dot.Object.Active)
+            (dot.Position, dot.LocalScale, dot.Size) = (_dot!.Position, _dot.Scale, _dot.Size);
     }
 
     private Vector3 Coordinate2CanvasPos(Vector2 coord) => _canvas!.ToLocal(Coordinate2WorldPos(coord));

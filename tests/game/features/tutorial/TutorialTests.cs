@@ -243,6 +243,18 @@ public sealed class TutorialTests
         Assert.True(Record.IsIntroFinished(IntroName.Intro_Owl_Shop_Tutorial));
     }
 
+    [Theory]
+    [InlineData(6, "chest_unlock_1", "left/grid/chest/open/badge")]
+    [InlineData(32, "pass_level_unlock_1", "panel/prepare/buttons/pass/root/badge")]
+    public void The_red_dot_of_a_button_lies_on_its_frame(int level, string step, string dot)
+    {
+        using var person = At(level, step);
+        person.Wait(0.5f);
+        var shown = Person.Lesson!.introMask.highlightBorder!.Find("dot")!;
+        Assert.True(shown.Object.ActiveInTree);
+        Assert.Equal(Person.Find(dot).Position, shown.Position);
+    }
+
     [Fact]
     public void Nothing_is_said_about_fragments_when_the_first_quick_run_brings_none()
     {
