@@ -44,6 +44,9 @@ public sealed unsafe partial class DesktopHost : Host
             // Without a session there is no Wayland to ask, and asking prints a complaint.
             if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR")))
                 SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
+            // Under GNOME's Wayland the window draws its own frame, and SDL isn't told that it was minimised. Under X it is.
+            else if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("XDG_CURRENT_DESKTOP")?.Contains("GNOME", StringComparison.Ordinal) == true)
+                SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11,wayland");
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             tellsOnlySight = SDL_GetCurrentVideoDriver() == "wayland";
