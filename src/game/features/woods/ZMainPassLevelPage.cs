@@ -53,13 +53,9 @@ public sealed class ZMainPassLevelPage : ZComponentBase
         if (_isRunning)
             return;
         if (Energy < Cost)
-        {
             ZMainEnergyNotEnoughDialog.Offer();
-            return;
-        }
-        StartRoutine(StartPassLevel(false));
-        // "Stop" takes its place: a double click mustn't end at once what it began.
-        ZUIManager.Instance.HoldInput();
+        else
+            StartRoutine(StartPassLevel(false));
     }
 
     public void OnStop()
@@ -108,6 +104,8 @@ public sealed class ZMainPassLevelPage : ZComponentBase
         _recordedAt.Clear();
         startBtn.Active = false;
         stopBtn.Active = true;
+        // "Stop" comes up where the click was: a double click mustn't end at once what it began.
+        ZUIManager.Instance.HoldInput();
         // Who has too little to keep anything wants to spend it.
         var ignoreReserve = Energy < Cost + GetReserveCount();
         while (isIntro && _allDropItems.Count == 0 || !isIntro && CanRun(ignoreReserve))

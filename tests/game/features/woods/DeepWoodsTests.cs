@@ -33,6 +33,8 @@ public sealed class DeepWoodsTests
         // It opens where he was last.
         Stone(person, 10);
         person.Click(Start, QuickRun);
+        // "Stop" comes up below its right half: a double click there mustn't hit it.
+        person.Click(Stop);
         person.WaitUntil(() => User.m3UserData.quickPassLevelNum == tasks + 5);
         Assert.Equal(coins, Counter("coin"));
         Assert.False(Days.HasBadge(ZMenuButtonManager.MenuButtonId.Orvane_Deep));
