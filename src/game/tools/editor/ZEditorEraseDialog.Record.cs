@@ -95,8 +95,9 @@ public sealed partial class ZEditorEraseDialog
         _targetOrder.Clear();
         _normalTarget = ZEditorUIBuilder.BuildNormalTarget();
         _countedTargets = ZEditorUIBuilder.BuildCountedTargets();
+        // Coins mostly fall in, and are collected until the time is up: their number only has to be there.
         foreach (var item in _countedTargets)
-            item.value = item.value.Length > 0 ? item.value : Auto;
+            item.value = item.value.Length > 0 ? item.value : item.id == ZLvTarget.COIN ? "1" : Auto;
         _breadTarget = new("Drop of water", "10", false, ZLvTarget.BREAD);
         (_normalTargetGroup, _collectionTargetGroup, _collectionTarget) = (true, false, new());
         ForgetFaults();
