@@ -68,7 +68,8 @@ public sealed partial class ZLevelCheck
                 var kind = ZNames<ZElementName>.Parse(layer.elements[i]);
                 var param = layer.eleParams.Count > 0 ? layer.eleParams[i] : null;
                 var place = new ZCoordinate(i % _data.width, i / _data.width);
-                Need(HasParam(kind, param), $"{kind} at {place} can't be made from \"{param}\"", place);
+                Need(HasParam(kind, param), kind == ZElementName.RAINBOW_CAKE ? $"the rack at {place} needs towels"
+                    : $"{kind} at {place} can't be made from \"{param}\"", place);
                 Need(IsInPlace(kind, ZNames<ZElementLayer>.Parse(layer.layer)), $"{kind} at {place} can't stand in layer {layer.layer}", place);
             }
         }

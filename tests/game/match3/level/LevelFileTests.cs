@@ -79,6 +79,7 @@ public class LevelFileTests
         { "gift boxes need a list of what they give", page => page.layers[0].elements[0] = "GIFT_BOX2" },
         { "needs <1,0> for itself", page => page.layers[0].elements[0] = "GADFLY_4" },
         { "FLAP at <2,0> can't be made from \"\"", page => Cover(page, "FLAP", 2, "FLAP") },
+        { "the rack at <2,0> needs towels", page => page.layers[0].elements[2] = "RAINBOW_CAKE" },
         { "would go and leave its cover behind", page => { page.layers[0].elements[2] = "BOMB"; Cover(page, "JELLY", 2, "JELLY_L1"); } },
         { "JELLY_L1 at <2,0> can't stand in layer OBJECT", page => page.layers[0].elements[2] = "JELLY_L1" },
         { "BUBBLE_MACHINE at <2,0> can't stand in layer SAND", page => Cover(page, "SAND", 2, "BUBBLE_MACHINE") },
