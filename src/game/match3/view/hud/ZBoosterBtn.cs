@@ -3,6 +3,8 @@ namespace ZMatch3;
 /// <summary>A booster beside the board: a click arms it for a tap on the board.</summary>
 public sealed class ZBoosterBtn : ZBoosterSlot
 {
+    private const float MaskAlpha = 0.6f, MaskFade = 0.15f;
+
     private ZEraseGameDialog? dialog;
     private bool isEditor;
 
@@ -105,7 +107,16 @@ public sealed class ZBoosterBtn : ZBoosterSlot
         Resume();
     }
 
-    public void SetMask(bool enable) => mask.Active = enable;
+    public void SetMask(bool enable)
+    {
+        var shade = mask.Get<Image>()!;
+        // The button below takes clicks at once, while it still lights up.
+        shade.Touchable = enable;
+        mask.Active |= enable;
+        Tween.KillTarget(shade);
+        shade.FadeTo(enable ? MaskAlpha : 0, MaskFade).OnDone(() => mask.Active = enable);
+    }
+
     public void SetUsing(bool isUsing) => choose.Active = isUsing;
     public void Pause(bool disableInput) => dialog?.controller?.Pause(disableInput);
     public void Resume() => dialog?.controller?.Resume();
