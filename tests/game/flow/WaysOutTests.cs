@@ -78,6 +78,24 @@ public sealed class WaysOutTests
     }
 
     [Fact]
+    public void A_coin_level_ends_without_a_pause_when_its_video_is_left_early()
+    {
+        using var person = InLevel(level: 40);
+        LoseAllMoves(person);
+        person.Click("Game_CoinLevel_Continue_Dialog", "panel/watch");
+        person.Click("Editor_Ad", "close");
+        person.WaitUntil(() =>
+        {
+            if (Person.Sees == "Game_Success_Dialog")
+                return true;
+            person.Game.Host.Tap("pause");
+            Assert.NotEqual("Game_Setting_Dialog", Person.Sees);
+            return false;
+        });
+        Assert.Empty(person.Game.Errors);
+    }
+
+    [Fact]
     public void Quitting_goes_home_and_counts_as_no_failure_while_most_moves_are_left()
     {
         using var person = InLevel();

@@ -81,7 +81,9 @@ public sealed partial class ZEraseGameDialog : ZGameDialogBase
 
     public void OnSetting()
     {
-        if (controller is not { boosterButtonPressed: false, appearAnimPlaying: false } level || ZIntroHelper.isLessonOn
+        // A dialog that has hidden for a video still lies above.
+        if (ZUIManager.Instance.GetTop() != this
+            || controller is not { boosterButtonPressed: false, appearAnimPlaying: false } level || ZIntroHelper.isLessonOn
             || level.eraseRuntime.hasEnded || level.IsInBonusTime || level.eraseRuntime.goal.IsTargetFinished() || level.eraseMapBoard.isMoving)
             return;
         ZUIManager.Instance.PushDialog("Game_Setting_Dialog");
