@@ -8,8 +8,9 @@ namespace Orvane.Desktop;
 // What the window and the system tell: mouse, keys, text fields, sound devices.
 public sealed unsafe partial class DesktopHost
 {
-    // Nobody presses twice so soon, but under X a very short click may be told twice. The release doesn't count: there events have
-    // the time at which they are read, and after a slow frame that is the same for a release and the next press.
+    // A press so soon after another is the same one under X, told twice. The release doesn't count: there events have the time at
+    // which they are read, and after a slow frame that is the same for a release and the next press. Elsewhere each press counts:
+    // a worn button may bounce as a swipe begins.
     private const ulong Bounce = 40 * SDL_NS_PER_MS;
 
     private bool typing;
@@ -62,7 +63,7 @@ public sealed unsafe partial class DesktopHost
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                     Pointer.Move(pointer = ToScreen(e.motion.x, e.motion.y));
                     break;
-                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT && e.button.timestamp - pressedAt > Bounce:
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT && !(tellsTwice && e.button.timestamp - pressedAt <= Bounce):
                     Pointer.Press(pointer = ToScreen(e.button.x, e.button.y));
                     pressedAt = e.button.timestamp;
                     break;

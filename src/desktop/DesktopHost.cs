@@ -27,6 +27,8 @@ public sealed unsafe partial class DesktopHost : Host
     private readonly int maxTexture = 8192;
     // Wayland keeps to itself that a window was minimised: it only tells whether anything of it is to be seen.
     private readonly bool tellsOnlySight;
+    // X may tell a very short click twice.
+    private readonly bool tellsTwice;
 
     static DesktopHost() => FreedMemory.Prepare();
 
@@ -50,7 +52,8 @@ public sealed unsafe partial class DesktopHost : Host
             if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
                 throw new InvalidOperationException($"no window can be opened: {SDL_GetError()}");
             tellsOnlySight = SDL_GetCurrentVideoDriver() == "wayland";
-            if (SDL_GetCurrentVideoDriver() == "x11")
+            tellsTwice = SDL_GetCurrentVideoDriver() == "x11";
+            if (tellsTwice)
                 XErrors.Survive();
             // The first scene is drawn while the window opens, which takes as long.
             pixelsPerUnit = DisplayDensity();
