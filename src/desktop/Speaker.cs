@@ -53,7 +53,7 @@ internal sealed unsafe class Speaker : IDisposable
 
     // SDL takes leave of a lost device when it next looks for events. Had the sound part ended by then, it would look for that device
     // in freed memory, and the game would crash or hang. So it looks for events while the last stream is removed: no device comes or
-    // goes any more, and all are still there. Versions after June 2026 don't need this.
+    // goes any more, and all are still there.
     private static void Quit()
     {
         var last = SDL_CreateAudioStream(null, null);
